@@ -1,9 +1,10 @@
 import { TroopsType } from '#city/camp/messages';
 import { Controller } from '#core/bus/Controller';
 import { type BusData, EventName } from '#core/bus/EventName';
-import { type Attempt, attempt, attemptFreely } from '#core/wire/Attempt';
+import { attempt, attemptFreely } from '#core/wire/Attempt';
 import { filled } from '#core/wire/values';
 import { C_FAMOUS_CITY_GIVE_UP, M_FAMOUS_CITY_GIVE_UP } from '#country/city/messages';
+import { ArmySaves } from '#hero/army/ArmySaves';
 import { HeroManager } from '#hero/own/HeroManager';
 import { DefenceController } from '../defence/DefenceController';
 import { C_BATTLE_LOG_SHARE, C_GET_MAP_BATTLE_LOG, M_BATTLE_LOG_SHARE } from '../report/messages';
@@ -43,8 +44,7 @@ export class WarfareController extends Controller {
   mapEmbatteSelectItemIndex = 0;
 
   private readonly warfare = WarfareManager.getInstance();
-  /** The orders to save armies, the oldest first. Some of them may have been answered. */
-  private saves: readonly { readonly embattleId: number; readonly order: Attempt<unknown> }[] = [];
+  private readonly saves = new ArmySaves();
 
   override listNotification(): void {
     const { socket } = this;
@@ -67,7 +67,7 @@ export class WarfareController extends Controller {
 
   override registerMsgHandler(): void {
     const { socket, warfare } = this;
-    socket.addMsgListener(M_MAP_DEPLOY_LIST, (list) => warfare.armies.updateEmbattleList(list, this.unsavedArmies));
+    socket.addMsgListener(M_MAP_DEPLOY_LIST, (list) => warfare.armies.updateEmbattleList(list, this.saves.unanswered));
     socket.addMsgListener(M_MAP_DEPLOY, this.onArmy, this);
     socket.addMsgListener(M_MANOR_LIST, ({ list }) => warfare.updateLands(list));
     socket.addMsgListener(M_UNLOCK_DEPLOY_IDS, ({ ids }) => {
@@ -130,14 +130,9 @@ export class WarfareController extends Controller {
       heroList: heroIds.map((heroId, at) => filled(MapEmbattleCmdVo, { place: at + 1, heroId })),
       petPosList: petlist?.map((pet) => pet.toCommand()) ?? [],
     }).until(M_MAP_DEPLOY, ({ embattle }) => embattle.embattleId === embattleId);
-    this.saves = [...this.saves.filter((save) => save.order.isWaiting), { embattleId, order }];
+    this.saves.add(embattleId, order);
     // The client has already changed its record of the army, so it asks for the real state.
     order.failed(() => this.askForArmies());
-  }
-
-  /** The armies whose changes the server hasn't confirmed yet, once for each save. */
-  private get unsavedArmies(): number[] {
-    return this.saves.flatMap(({ embattleId, order }) => (order.isWaiting ? embattleId : []));
   }
 
   private askForArmies(): void {
@@ -175,9 +170,7 @@ export class WarfareController extends Controller {
   private onArmy({ embattle }: M_MAP_DEPLOY): void {
     const army = this.warfare.getEmbattleVoById(embattle.embattleId);
     const wasAway = army?.isLeisure === false;
-    // The message answers the oldest save. If there is a later one, it doesn't have the last changes yet.
-    const saves = this.unsavedArmies.filter((id) => id === embattle.embattleId);
-    this.warfare.armies.updateEmbattleVo(embattle, saves.length > 1);
+    this.warfare.armies.updateEmbattleVo(embattle, this.saves.outdated.includes(embattle.embattleId));
     if (wasAway && army.isLeisure) this.dispatcherEvent(EventName.MAP_WAR_EMBATTLE_RETURN, army);
   }
 }

@@ -1,9 +1,10 @@
 import { Controller } from '#core/bus/Controller';
-import { EventName } from '#core/bus/EventName';
+import { type BusData, EventName } from '#core/bus/EventName';
 import { GameManager } from '#core/state/GameManager';
 import { GameUtil } from '#core/util/GameUtil';
 import { attempt, attemptFreely } from '#core/wire/Attempt';
 import { filled } from '#core/wire/values';
+import { ArmySaves } from '#hero/army/ArmySaves';
 import { MainCitySceneController } from '#maincity/scene/MainCitySceneController';
 import { Message } from '#ui/message/Message';
 import { MapEmbattleCmdVo } from '#warmap/army/messages';
@@ -45,6 +46,7 @@ export class ZhengbaController extends Controller {
   /** The place in the formation for which a hero is being chosen. */
   mapEmbatteSelectItemIndex = 0;
   private readonly map = ZhengbaManager.getInstance();
+  private readonly saves = new ArmySaves();
   private readonly entrance = new ContestEntrance((cityId) =>
     cityId ? this.openCityBtnOpView(cityId) : this.opView?.hide(),
   );
@@ -84,25 +86,18 @@ export class ZhengbaController extends Controller {
     this.addEventListener(EventName.SEND_ZHENGBA_HP_AUTO_RECOVER, ({ data: state }) =>
       socket.request(wire.C_ZHENGBA_HP_AUTO_RECOVER, { state }),
     );
-    this.addEventListener(EventName.SEND_ZHENGBA_EMBATTLE, ({ data: { embattleId, heroIds, godWeaponId, petlist } }) =>
-      attemptFreely(wire.C_ZHENGBA_ARMY_DEPLOY, {
-        embattleId,
-        godWeaponId: godWeaponId ?? 0,
-        heroList: heroIds.map((heroId, at) => filled(MapEmbattleCmdVo, { place: at + 1, heroId })),
-        petPosList: petlist.map((pet) => pet.toCommand()),
-      })
-        .until(wire.M_ZHENGBA_ARMY_DEPLOY)
-        // The window has already changed the army's record, so the real one is asked for.
-        .failed(() => entrance.catchUp()),
-    );
+    this.addEventListener(EventName.SEND_ZHENGBA_EMBATTLE, ({ data }) => this.saveArmy(data));
   }
 
   override registerMsgHandler(): void {
     const { socket, map } = this;
     socket.addMsgListener(wire.M_ZHENGBA_CITY_LIST, map.updateCityList, map);
     socket.addMsgListener(wire.M_ZHENGBA_UPDATE_CITY, this.takeCities, this);
-    socket.addMsgListener(wire.M_ZHENGBA_ARMY_LIST, map.updateArmyInfoList, map);
-    socket.addMsgListener(wire.M_ZHENGBA_UPDATE_ARMY, map.armies.updateArmies, map.armies);
+    socket.addMsgListener(wire.M_ZHENGBA_ARMY_LIST, (list) =>
+      map.armies.updateArmyInfoList(list, this.saves.unanswered),
+    );
+    // This message comes before the one that ends the save.
+    socket.addMsgListener(wire.M_ZHENGBA_UPDATE_ARMY, (update) => map.armies.updateArmies(update, this.saves.outdated));
     socket.addMsgListener(wire.M_ZHENGBA_UNLOCK_DEPLOY_IDS, map.armies.updateUnlockDeployIds, map.armies);
     socket.addMsgListener(wire.M_ZHENGBA_OTHERS_ARMY_MOVE, map.updateOthersArmyMoveInfo, map);
     socket.addMsgListener(wire.M_ZHENGBA_CAPITAL_ARMY_LIST, map.updateCapitalArmyList, map);
@@ -155,6 +150,18 @@ export class ZhengbaController extends Controller {
   }
 
   /** Updates the cities. The player is told if his camp has won or lost one, wherever it is on the map. */
+  private saveArmy({ embattleId, heroIds, godWeaponId = 0, petlist }: BusData['SEND_ZHENGBA_EMBATTLE']): void {
+    const order = attemptFreely(wire.C_ZHENGBA_ARMY_DEPLOY, {
+      embattleId,
+      godWeaponId,
+      heroList: heroIds.map((heroId, at) => filled(MapEmbattleCmdVo, { place: at + 1, heroId })),
+      petPosList: petlist.map((pet) => pet.toCommand()),
+    }).until(wire.M_ZHENGBA_ARMY_DEPLOY);
+    this.saves.add(embattleId, order);
+    // The window has already changed the army's record, so the real one is asked for.
+    order.failed(() => this.entrance.catchUp());
+  }
+
   private takeCities(message: wire.M_ZHENGBA_UPDATE_CITY): void {
     const { map } = this;
     const before = message.cityList.map(({ cityId }) => ({ cityId, camp: map.getCityCamp(cityId) }));

@@ -6,10 +6,17 @@ import { HeroBattleInfoVo, type HeroBattleVo } from '#hero/own/HeroBattleInfoVo'
 import { HeroManager } from '#hero/own/HeroManager';
 import type { HeroVo } from '#hero/own/HeroVo';
 import { ZhengbaArmyOpType } from './constants';
-import type { M_ZHENGBA_ARMY_LIST, M_ZHENGBA_UNLOCK_DEPLOY_IDS, M_ZHENGBA_UPDATE_ARMY } from './messages';
+import type {
+  M_ZHENGBA_ARMY_LIST,
+  M_ZHENGBA_UNLOCK_DEPLOY_IDS,
+  M_ZHENGBA_UPDATE_ARMY,
+  ZhengbaArmyInfoMsgVo,
+} from './messages';
 import { ZhengbaArmyInfoVo } from './records';
 
 const { ATTACK, BATTLE } = ZhengbaArmyOpType;
+
+const byNumber = (a: ZhengbaArmyInfoVo, b: ZhengbaArmyInfoVo) => a.armyNumber - b.armyNumber;
 
 /** The player's armies in the contest. */
 export class ZhengbaArmies {
@@ -25,15 +32,20 @@ export class ZhengbaArmies {
    */
   private newTeams: Record<number, HeroBattleInfoVo> | null = null;
 
-  updateArmyInfoList({ armyList }: M_ZHENGBA_ARMY_LIST): void {
-    this.armyInfoList = [];
+  /**
+   * `changed` has the numbers of the armies whose teams the player has changed since the server wrote the message. These
+   * teams stay.
+   */
+  updateArmyInfoList({ armyList }: M_ZHENGBA_ARMY_LIST, changed: readonly number[] = []): void {
+    this.armyInfoList = this.recordsOf(armyList, changed);
     this.newTeams = {};
-    this.file(armyList.map((army) => new ZhengbaArmyInfoVo().setData(army)));
     GameDispatcher.send(EventName.ZHENGBA_ARMY_LIST_UPDATE);
   }
 
-  updateArmies({ armyList }: M_ZHENGBA_UPDATE_ARMY): void {
-    this.file(armyList.map((army) => new ZhengbaArmyInfoVo().setData(army)));
+  updateArmies({ armyList }: M_ZHENGBA_UPDATE_ARMY, changed: readonly number[] = []): void {
+    const armies = this.recordsOf(armyList, changed);
+    const others = this.armyInfoList.filter((old) => armies.every(({ armyNumber }) => armyNumber !== old.armyNumber));
+    this.armyInfoList = [...others, ...armies].sort(byNumber);
     for (const { formationId } of armyList) GameDispatcher.send(EventName.ZHENGBA_ARMY_UPDATE, { formationId });
   }
 
@@ -139,8 +151,19 @@ export class ZhengbaArmies {
     return armyNumbers.flatMap((number) => this.getArmyInfo(number) ?? []);
   }
 
-  private file(armies: readonly ZhengbaArmyInfoVo[]): void {
-    const others = this.armyInfoList.filter((old) => armies.every(({ armyNumber }) => armyNumber !== old.armyNumber));
-    this.armyInfoList = [...others, ...armies].sort((a, b) => a.armyNumber - b.armyNumber);
+  private recordsOf(armies: readonly ZhengbaArmyInfoMsgVo[], changed: readonly number[]): ZhengbaArmyInfoVo[] {
+    const records = armies.map((message) => {
+      const army = new ZhengbaArmyInfoVo().setData(message);
+      return changed.includes(army.armyNumber) ? Object.assign(army, this.chosenTeam(army.armyNumber)) : army;
+    });
+    return records.sort(byNumber);
+  }
+
+  /** What the player has chosen for the army, whether the server has it in its list yet or not. */
+  private chosenTeam(armyNumber: number): Partial<ZhengbaArmyInfoVo> {
+    const army = this.getArmyInfo(armyNumber);
+    if (army) return { deployList: army.deployList, godWeaponId: army.godWeaponId, petPosList: army.petPosList };
+    const team = this.newTeams?.[armyNumber];
+    return team ? { deployList: team.heroList, godWeaponId: team.godWeaponId, petPosList: team.petList } : {};
   }
 }

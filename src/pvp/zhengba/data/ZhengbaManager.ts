@@ -161,7 +161,6 @@ export class ZhengbaManager extends Manager {
   readonly getBuildButtonCfgList = () => this.tables.getBuildButtonCfgList();
   readonly getCityPathCfgList = () => this.tables.getCityPathCfgList();
 
-  readonly updateArmyInfoList = (message: wire.M_ZHENGBA_ARMY_LIST) => this.armies.updateArmyInfoList(message);
   readonly isDeployIdUnlock = (armyNumber: number) => this.armies.isDeployIdUnlock(armyNumber);
   readonly getArmyInfo = (armyNumber: number) => this.armies.getArmyInfo(armyNumber);
   readonly getHasHeroArmyList = () => this.armies.getHasHeroArmyList();

@@ -81,6 +81,24 @@ test("a hero changes between the contest's armies, and stays where he is on the 
   expect(armyOf(game.server, 1).heroIds).toContain(ZHAO);
 });
 
+test('on a slow line, the answer to a change undoes none of the later ones', async () => {
+  const game = await openArmy(1);
+  const heroes = () => saved(game, 1).heroIds.filter(Boolean);
+  const before = heroes();
+  game.delay = 1500;
+  await game.tap(spot(game, 1));
+  await game.run(600);
+  await game.tap(spot(game, 2));
+  await game.run(200);
+  panel(game).close();
+  await game.run(600);
+  GameDispatcher.send(EventName.OPEN_ZHENGBA_EMBATTLE_PANEL, { embattleId: 1 });
+  await game.run(300);
+  panel(game).close();
+  await game.run(5000);
+  expect(heroes()).toEqual(before.slice(2));
+});
+
 test('an army that the server leaves out of its list is set up like an empty one', async () => {
   const game = await openArmy(1);
   const { server } = game;
