@@ -24,6 +24,7 @@ const isQuiet = () =>
 
 class PopUps extends Manager {
   private readonly waiting = new Set<() => void>();
+  private readonly offers = new Set<() => void>();
   private calm = 0;
 
   add(open: () => void): void {
@@ -31,15 +32,21 @@ class PopUps extends Manager {
     Timer.add(1, 0, this, this.look);
   }
 
+  addOffer(open: () => void): void {
+    this.offers.add(open);
+    Timer.add(1, 0, this, this.look);
+  }
+
   private look(): void {
-    const [open] = this.waiting;
+    const queue = this.waiting.size ? this.waiting : this.offers;
+    const [open] = queue;
     this.calm = isQuiet() ? this.calm + 1 : 0;
     if (open && this.calm >= CALM_TICKS) {
       this.calm = 0;
-      this.waiting.delete(open);
-      PopPanelManager.getInstance().openUnasked(open, whenCalm);
+      queue.delete(open);
+      PopPanelManager.getInstance().openUnasked(open, queue === this.offers ? offerWhenCalm : whenCalm);
     }
-    if (!this.waiting.size) Timer.remove(this, this.look);
+    if (!this.waiting.size && !this.offers.size) Timer.remove(this, this.look);
   }
 }
 
@@ -49,6 +56,14 @@ class PopUps extends Manager {
  */
 export function whenCalm(open: () => void): void {
   PopUps.getInstance().add(open);
+}
+
+/**
+ * Like `whenCalm`, for something to buy. Everything else comes first, so that the player sees what he has won before he
+ * is offered more of it.
+ */
+export function offerWhenCalm(open: () => void): void {
+  PopUps.getInstance().addOffer(open);
 }
 
 /**

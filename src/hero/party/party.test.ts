@@ -141,10 +141,7 @@ test('the carousel goes round, and a camp gives its own heroes; a refusal frees 
   await game.run(300);
   goBack();
   expect(LayerManager.alertLayer.children).toEqual([]);
-  // The pack that is offered after the summon comes first.
-  await game.run(3000);
-  PopPanelManager.closeAll();
-  await game.until(() => game.find(HeroPartyResultPanel), 'the result');
+  await game.until(() => game.find(HeroPartyResultPanel), 'the result, before the pack that is offered for it');
 
   PopPanelManager.closeAll();
   await openTavern(game, HeroPartyPanelTab.CAMPCALL_TAB);

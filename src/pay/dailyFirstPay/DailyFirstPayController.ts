@@ -2,7 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
-import { whenCalm, whenOpened } from '#guide/tutorial/popUps';
+import { offerWhenCalm, whenOpened } from '#guide/tutorial/popUps';
 import { RoleManager } from '#player/role/RoleManager';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -36,7 +36,7 @@ export class DailyFirstPayController extends Controller {
       this.socket.request(C_ACTIVITY_DAILY_FIRST_PAY_GET, { id }),
     );
     this.addEventListener(EventName.OPEN_DAILY_PAY_OR_DIRST_PAY_PANEL, () => {
-      if (!this.hasOffered) whenCalm(this.offer);
+      if (!this.hasOffered) offerWhenCalm(this.offer);
       this.hasOffered = true;
     });
     whenOpened(SystemIconID.FIRST_PAY_ICON, this.offerFirstPay);

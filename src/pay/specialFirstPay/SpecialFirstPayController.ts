@@ -2,7 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
-import { whenCalm, whenOpened } from '#guide/tutorial/popUps';
+import { offerWhenCalm, whenOpened } from '#guide/tutorial/popUps';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { M_SPECIAL_FIRST_PAY_CFG, M_SPECIAL_FIRST_PAY_INFO } from './messages';
 import { SpecialFirstPayManager } from './SpecialFirstPayManager';
@@ -19,7 +19,7 @@ export class SpecialFirstPayController extends Controller {
 
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_SPECIAL_FIRST_PAY_MAIN_VIEW, () => {
-      if (!this.hasGreeted) whenCalm(this.greet);
+      if (!this.hasGreeted) offerWhenCalm(this.greet);
       this.hasGreeted = true;
     });
     this.addEventListener(EventName.RIGHT_TOP_ICON_CLICK, ({ data }) => data === ICON && this.openView());

@@ -3,7 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { TEXT_EVENT_OVER } from '#core/text/words';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
-import { whenCalm } from '#guide/tutorial/popUps';
+import { offerWhenCalm } from '#guide/tutorial/popUps';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { LimitedTimeGiftManager } from './LimitedTimeGiftManager';
@@ -43,7 +43,7 @@ export class LimitedTimeGiftController extends Controller {
   }
 
   private announce(): void {
-    if (gifts().newGift && SystemOpenManager.getInstance().isSystempOpen(ICON)) whenCalm(this.showNew);
+    if (gifts().newGift && SystemOpenManager.getInstance().isSystempOpen(ICON)) offerWhenCalm(this.showNew);
   }
 
   private readonly showNew = (): void => {
