@@ -7,6 +7,8 @@ import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameUtil } from '#core/util/GameUtil';
 import { attempt } from '#core/wire/Attempt';
+import { BaseCmd } from '#core/wire/BaseCmd';
+import { questionShown, runAs } from '#core/wire/decisions';
 import { GameSocket } from '#core/wire/GameSocket';
 import { C_PING, M_PING, M_SYS_KICE, M_SYSTEM_ERROR } from '#core/wire/messages';
 import type { Link } from '#engine/net/BinarySocket';
@@ -23,6 +25,10 @@ import { page } from '../page/page';
 import { ReConnectView } from './ReConnectView';
 import { SocketController } from './SocketController';
 import '../login/register';
+
+class C_BUY extends BaseCmd {
+  static readonly CMD = 65201;
+}
 
 let game: TestGame;
 /** The addresses to which the client tried to connect. */
@@ -139,14 +145,15 @@ test('an attempt that hangs, and a connection on which nobody answers, don’t l
   await expectPeace();
 });
 
-test('who has asked for something hears that the network stands still', async () => {
+test('only who has tapped for something hears that the network stands still', async () => {
   const say = vi.spyOn(Message, 'show');
   tell(EventName.CONNECT_SOCKET);
   await game.run(1000);
   game.server.instead(C_PING, () => {});
+  attempt(C_PING);
   await game.run(4000);
   expect(say).not.toHaveBeenCalled();
-  attempt(C_PING);
+  runAs(questionShown(), () => attempt(C_BUY));
   await game.run(2000);
   expect(say).toHaveBeenCalledWith('网络缓慢，正在等待回应…');
 });

@@ -273,8 +273,8 @@ export const isAnswered = (time: number): boolean => single(Attempts).answeredFr
 /** Tells the player to wait, since the answer to an earlier order is still on its way. */
 export const tellToWait = (): void => GameDispatcher.send(EventName.ANSWER_AWAITED);
 
-/** Whether any request is waiting for its outcome. */
-export const isAnyAwaited = (): boolean => single(Attempts).waiting.length > 0;
+/** Whether the player waits for the outcome of a tap. Requests that the game makes by itself don't count. */
+export const isAnyAwaited = (): boolean => single(Attempts).waiting.some(({ decision }) => decision);
 
 /** Whether an order might not be sent now, whatever its feature. The player is told why. */
 export function mustWait(): boolean {

@@ -9,7 +9,7 @@ import type { MessageItem } from './MessageItem';
 const PAUSE = 2;
 
 class Messages extends Manager {
-  readonly waiting: string[] = [];
+  waiting: string[] = [];
 }
 
 /** Draws the texts on the screen. */
@@ -53,8 +53,10 @@ export class Message {
     if (text) Message.showItem(text);
   }
 
-  /** Lets a text fade away at once, if it is still on the screen. */
+  /** Lets a text fade away at once. If it still waits for the end of a loading screen, it isn't shown at all. */
   static hide(text: string): void {
+    const messages = Messages.getInstance();
+    messages.waiting = messages.waiting.filter((other) => other !== text);
     Message.getScreen()?.hide(text);
   }
 

@@ -33,9 +33,10 @@ test('ten texts stay on the screen, the newest below; they leave no touch out an
   expect([items.length, Message.FLYING_ITEM_LIST.length]).toEqual([0, 0]);
 });
 
-test('texts wait behind a loading screen, each time there is one, and then come one a second', async () => {
+test('texts wait behind a loading screen unless they are taken back, and then come one a second', async () => {
   covered = true;
-  for (const text of ['甲', '乙', '丙']) Message.show(text);
+  for (const text of ['请稍候', '甲', '乙', '丙']) Message.show(text);
+  Message.hide('请稍候');
   await game.run(3000);
   expect(game.texts()).toEqual([]);
   covered = false;
