@@ -3,7 +3,6 @@ import { Model } from '#core/model/Model';
 import { ModelAction } from '#core/model/ModelAction';
 import { ModelDir } from '#core/model/ModelDir';
 import { Container } from '#engine/display/Container';
-import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { Label } from '#ui/text/Label';
 import { MapConst } from '../tile/MapConst';
 import type { March } from './March';
@@ -22,17 +21,23 @@ const LEAST_STEP = 0.25;
 /** The figures of a march near the view. The object is reused for other marches. */
 export class MapAttackEffect extends Container {
   march: March | null = null;
-  /** The first child, so that the search for a touched object needn't look at the pictures. */
-  private readonly gArmyBody = this.addChild(new Container());
   private readonly model = this.addChild(new Model());
+  /** Shows where the army can be tapped. */
+  private readonly gArmyBody = this.addChild(new Container());
   private gTxtTime: Label | null = null;
   private shownSeconds = -1;
 
-  constructor(onTap: (march: March) => void) {
+  constructor() {
     super();
     this.model.touchChildren = false;
-    Object.assign(this.gArmyBody, BODY, { touchEnabled: true, touchArea: true });
-    this.gArmyBody.addEventListener(EngineTouchEvent.TOUCH_TAP, () => this.march && onTap(this.march));
+    Object.assign(this.gArmyBody, BODY);
+  }
+
+  /** Whether a point of the layer is on the army. */
+  isAt(x: number, y: number): boolean {
+    const left = this.x + BODY.x;
+    const top = this.y + BODY.y;
+    return x >= left && x < left + BODY.width && y >= top && y < top + BODY.height;
   }
 
   /** Starts to show the march. Call this once the object is on the stage. */
@@ -92,7 +97,7 @@ export class MapAttackEffect extends Container {
   }
 
   private makeTime(): Label {
-    const label = this.addChildAt(new Label(), 2);
+    const label = this.addChildAt(new Label(), 1);
     Object.assign(label, { size: 20, stroke: 3, strokeColor: 0x140d08, textColor: 0xffe08a, textAlign: 'center' });
     label.width = TIME_WIDTH;
     label.position.set(-TIME_WIDTH / 2, BODY.y + BODY.height);

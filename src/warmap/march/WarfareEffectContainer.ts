@@ -14,6 +14,7 @@ import { type MapChange, WarfareMapManager } from '../store/WarfareMapManager';
 import { MapAttackVo, MarchState } from '../tile/MapAttackVo';
 import { MapConst } from '../tile/MapConst';
 import { MapVo } from '../tile/MapVo';
+import { ArmyTouches } from './ArmyTouches';
 import { MapAttackEffect } from './MapAttackEffect';
 import { MapAttackLine } from './MapAttackLine';
 import { MapMarchMenuView } from './MapMarchMenuView';
@@ -76,8 +77,8 @@ function isKnownToBeOver({ attackVo }: March): boolean {
  */
 export class WarfareEffectContainer extends BaseContainer {
   private readonly gLines = this.addChild(new Container());
-  private readonly gArmies = this.addChild(new Container());
-  private readonly armies = new ReusedViews(this.gArmies, () => new MapAttackEffect((march) => this.chooseArmy(march)));
+  private readonly gArmies = new Container();
+  private readonly armies = new ReusedViews(this.gArmies, () => new MapAttackEffect());
   private readonly lines = new ReusedViews(this.gLines, () => new MapAttackLine(), LINES_AT_ONCE);
   private readonly marches = new Map<string, March>();
   /** The records of `marches`. */
@@ -99,7 +100,10 @@ export class WarfareEffectContainer extends BaseContainer {
     this.gLines.touchChildren = false;
     this.gLines.isRenderGroup = true;
     this.gArmies.isRenderGroup = true;
-    // Only the armies themselves can be touched. Measuring the area of the whole layer would be wasted work.
+    this.addChild(new ArmyTouches(this.gArmies, (march) => this.chooseArmy(march)));
+    // The menu that an army carries lies above all armies.
+    this.addChild(this.gArmies);
+    // Measuring the area of the whole layer would be wasted work.
     this.gArmies.touchArea = false;
   }
 
