@@ -80,6 +80,8 @@ export class MapEmbattlePanel extends ArmyPanel {
   private helping: Expedition | null = null;
   /** The request whose answer the expedition waits for. */
   private step: Attempt<unknown> | null = null;
+  /** Sends out the army for which `step` waits, if the player closes the window meanwhile. */
+  private leaveUnwatched: () => void;
   /** The swap with the wall's army, while it is on its way. */
   private swap: Attempt<unknown> | null = null;
   private hasLeft = false;
@@ -144,8 +146,11 @@ export class MapEmbattlePanel extends ArmyPanel {
   }
 
   override deActive(): void {
+    const isLeaving = this.step?.isWaiting;
     this.step?.giveUp();
     super.deActive();
+    // The window has just saved the army, and the server carries out commands in their order.
+    if (isLeaving) this.leaveUnwatched();
     this.expedition = null;
     stopCountDown(this.gTxtTime);
   }
@@ -246,6 +251,8 @@ export class MapEmbattlePanel extends ArmyPanel {
       tellToWait();
       return;
     }
+    const { expedition, gEmbattleId: armyId } = this;
+    this.leaveUnwatched = () => expedition?.checkExpedition(armyId, false, () => expedition.sendExpeditionMsg(armyId));
     const topUp = attemptFreely(() => mapArmies.topsUp(this.gEmbattleId) && this.autoAddHp());
     if (!topUp.isSent) this.saveSoldiersAndMarch();
     else this.step = topUp.until(M_CAMP_FILL_HEROES).done(() => this.saveSoldiersAndMarch());
@@ -262,6 +269,7 @@ export class MapEmbattlePanel extends ArmyPanel {
   private march(): void {
     const { expedition, gEmbattleId: armyId } = this;
     if (!expedition) return;
+    this.leaveUnwatched = () => expedition.sendExpeditionMsg(armyId);
     this.step = attemptFreely(() => this.updatePlaceSendCMD())
       .until(M_MAP_DEPLOY, ({ embattle }) => embattle.embattleId === armyId)
       .done(() => {

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
+import { goBack } from '#boot/host/goBack';
 import { TRUCE_BUFF } from '#city/buff/buffIds';
 import { C_CAMP_FILL_HEROES, TroopsType } from '#city/camp/messages';
 import { C_QUEUE_SPEED } from '#city/queue/messages';
+import { SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { FightState } from '#core/const/FightState';
@@ -227,6 +229,27 @@ test('an army leaves although the player looks for another one meanwhile, and he
   expect(game.texts().join()).toContain('网络缓慢');
   await game.run(2500);
   expect(game.server.sentOf(C_MAP_BATTLE).map(({ embattleId }) => embattleId.value)).toEqual([1]);
+});
+
+test('an army leaves although the player turns away before it is topped up or saved', async () => {
+  for (const [lost, pause] of [
+    [0, 100],
+    [100, 100],
+    [100, 1300],
+  ]) {
+    const game = await enterWorld();
+    if (lost) await wound(game, ZHAO, lost, 100);
+    await game.tap('世界');
+    await game.run(3000);
+    await open(game, MONSTER);
+    game.delay = 1200;
+    await game.tap('出征');
+    await game.run(pause);
+    goBack();
+    await game.run(5000);
+    expect([armyOf(game.server, 1).state, game.server.sentOf(C_MAP_BATTLE).length]).toEqual([FightState.GO_ATTACK, 1]);
+    expect(SceneManager.getInstance().inMainCityMap()).toBe(true);
+  }
 });
 
 test('an army waits for the soldiers of the hero who came last, and leaves without a question', async () => {
