@@ -18,6 +18,7 @@ import type { Label } from '#ui/text/Label';
 import { TapGuard } from '#ui/widget/TapGuard';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { HeroManager } from '../own/HeroManager';
 import type { ShowEnd } from '../show/events';
 import { DrawnCell } from './DrawnCell';
@@ -77,6 +78,7 @@ export abstract class SummonResultPanel extends PopPanel {
 
   override tellLater(): void {
     const { order } = this;
+    this.order = [];
     whenCalm(() => {
       this.prepare(order);
       this.placeAll();
@@ -135,6 +137,8 @@ export abstract class SummonResultPanel extends PopPanel {
 
   override deActive(): void {
     super.deActive();
+    // The back key closes the window although some results haven't appeared yet.
+    if (PopPanelManager.getInstance().isClosingAll && this.cells.length < this.order.length) this.tellLater();
     this.clear();
   }
 

@@ -145,6 +145,14 @@ test('the carousel goes round, and a camp gives its own heroes; a refusal frees 
 
   PopPanelManager.closeAll();
   await openTavern(game, HeroPartyPanelTab.CAMPCALL_TAB);
+  await game.tap('招募十次');
+  await game.until(() => game.find(HeroPartyResultPanel));
+  goBack();
+  expect(game.find(HeroPartyResultPanel)).toBeNull();
+  await game.until(() => says(game, '继续招募'), 'the results, most of which had not appeared yet');
+
+  PopPanelManager.closeAll();
+  await openTavern(game, HeroPartyPanelTab.CAMPCALL_TAB);
   game.server.instead(C_WISDOM_ACTION, () => refuse(Refused.BUSY));
   await game.tap('招募一次');
   await game.run();
