@@ -7,6 +7,7 @@ import { reportDeed } from '#sandbox/game/deeds';
 import { playLate } from '#test/game/playLate';
 import type { TestGame } from '#test/game/TestGame';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { CountryHelpView } from './help/CountryHelpView';
 import { StrongestKingdomTargetItem } from './kingdom/kingdomTabs';
 import { C_STRONGEST_KINGDOM_STAGE_RANK, M_STRONGEST_KINGDOM_STAGE_RANK } from './kingdom/messages';
 import { StrongestKingdomManager } from './kingdom/StrongestKingdomManager';
@@ -50,6 +51,21 @@ test('a comrade counts as helped once the server says so, and not when the list 
   await game.run(1100);
   expect(isThanked()).toBe(false);
   await game.until(isThanked, 'the thanks');
+});
+
+test('all comrades are helped who are tapped one after another, since no row moves under the finger', async () => {
+  const { game } = await playLate();
+  send(EventName.OPEN_COUNTRY_HELP_VIEW);
+  await game.run(400);
+  const rows = game.find(CountryHelpView)!.gListPlace.toGlobal({ x: 0, y: 0 });
+  game.delay = 1200;
+  for (const row of [0, 1, 2, 3]) {
+    await game.tap({ x: 530, y: rows.y + 144 * row + 72 });
+    await game.run(500);
+  }
+  const thanks = game.texts().filter((text) => text.includes('已帮助同袍'));
+  await game.run(2000);
+  expect([thanks.length, CountryManager.getInstance().getHelpNum()]).toEqual([2, 0]);
 });
 
 test('the chosen stage of the strongest kingdom stays chosen, and no ranking of another stage stands under it', async () => {

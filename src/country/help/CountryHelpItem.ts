@@ -9,10 +9,13 @@ import { RoleManager } from '#player/role/RoleManager';
 import { LiveRow } from '#ui/base/LiveRow';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { HeadGrid } from '#ui/head/HeadGrid';
+import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { CountryController } from '../nation/CountryController';
+import { CountryManager } from '../nation/CountryManager';
 import { HelpType } from '../nation/constants';
 import type { CountryHelpVo } from '../nation/records';
+import { TEXT_HELPED } from './texts';
 
 const TEXT_BUILD = 68198;
 const TEXT_RESEARCH = 68199;
@@ -49,7 +52,8 @@ export class CountryHelpItem extends LiveRow<CountryHelpVo> {
     this.onTap(this.gHead, () => this.appDispatcher(EventName.OPEN_OTHER_PLAYER_INFO_PANEL, this.touched.userId));
     this.onTap(this.gBtnHelp, () => {
       const { userId, helpId, helpType } = this.touched;
-      CountryController.getInstance().sendCountryHelpCMD(userId, helpId, helpType);
+      if (this.gBtnHelp.enabled) CountryController.getInstance().sendCountryHelpCMD(userId, helpId, helpType);
+      else Message.say(TEXT_HELPED);
     });
   }
 
@@ -64,6 +68,8 @@ export class CountryHelpItem extends LiveRow<CountryHelpVo> {
     this.gBarHelp.value = helpTimes;
     this.gTxtCount.text = `${helpTimes}/${maxHelpTimes}`;
     this.gBtnHelp.visible = !isOwn;
+    // The window keeps the rows of those who need no more help.
+    this.gBtnHelp.enabled = CountryManager.getInstance().getCountryHelpList().includes(request);
     this.gGroupSaved.visible = isOwn;
     this.gTxtSaved.text = TimeUtil.getTimeStrBySeconds5(reduceTime);
   }

@@ -1,6 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
+import { KeptRows } from '#ui/list/KeptRows';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
 import { Frame } from '#ui/window/Frame';
@@ -8,6 +9,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { fillWithList, showRows } from '../main/fillWith';
 import { CountryController } from '../nation/CountryController';
 import { CountryManager } from '../nation/CountryManager';
+import type { CountryHelpVo } from '../nation/records';
 import { CountryHelpItem } from './CountryHelpItem';
 import { TEXT_NOBODY } from './texts';
 
@@ -20,6 +22,9 @@ export class CountryHelpView extends PopPanel {
   gBtnHelpAll: SimpleButton;
   gBtnDesc: SimpleButton;
   private gList: LumScroller;
+  private readonly rows = new KeptRows<CountryHelpVo>(
+    ({ userId, helpType, helpId }) => `${userId}-${helpType}-${helpId}`,
+  );
 
   constructor() {
     super('skins.unionHelpViewSkin', Frame.MAIN);
@@ -45,9 +50,14 @@ export class CountryHelpView extends PopPanel {
     CountryController.getInstance().sendCountryHelpListCMD();
   }
 
+  override deActive(): void {
+    super.deActive();
+    this.rows.clear();
+  }
+
   private refresh(): void {
     const country = CountryManager.getInstance();
-    showRows(this.gList, country.getCountryHelpList(), TEXT_NOBODY);
+    showRows(this.gList, this.rows.update(country.getCountryHelpList()), TEXT_NOBODY);
     // The button can still be tapped, and then says why nothing happens.
     this.gBtnHelpAll.enabled = country.getHelpNum() > 0;
   }

@@ -9,16 +9,17 @@ import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import { WarfareMapController } from '#warmap/control/WarfareMapController';
+import { TEXT_HELPED } from '../help/texts';
 import { CampSystemManager } from './CampSystemManager';
 import { CountryManager } from './CountryManager';
 import { CountryPanelType } from './constants';
 import * as wire from './messages';
+import type { CountryHelpVo } from './records';
 
 const TEXT_TASK_AWARD = 1000386;
 const TEXT_NOTICE_SAVED = 68272;
 const TEXT_GIFT_DELETED = 65951;
 const TEXT_HELP_ASKED = 7604001;
-const TEXT_HELPED = 7604002;
 /** The text for each `VoteResult`. */
 const VOTE_TEXTS = [65971, 65751, 65752, 65753, 65754, 65755];
 /** The text for each `OrderState`. */
@@ -102,17 +103,17 @@ export class CountryController extends Controller {
 
   /** Helps another player. With "0", 0 and 0, it helps everybody at once. */
   sendCountryHelpCMD(userId: string, helpId: number, helpType: number): void {
-    const others = CountryManager.getInstance()
-      .getCountryHelpList()
-      .map((request) => request.userId)
-      .filter((id) => id !== RoleManager.selfPlayerVo.userId);
-    const helped = helpId ? [userId] : others;
-    const waiting = this.country.getHelpNum();
+    const isMeant = (request: CountryHelpVo) =>
+      helpId
+        ? request.userId === userId && request.helpId === helpId && request.helpType === helpType
+        : request.userId !== RoleManager.selfPlayerVo.userId;
+    const meant = () => this.country.getCountryHelpList().filter(isMeant);
+    const before = meant();
     attempt(wire.C_COUNTRY_HELP, { userId, helpId, helpType })
       // `M_COUNTRY_HELP_UPDATE` also comes when another player asks for help. Then it has his id.
-      .until(wire.M_COUNTRY_HELP_UPDATE, ({ userId: asker }) => helped.includes(asker.toString()))
-      // The list also comes when its window opens. Only a shorter one tells that somebody was helped.
-      .until(wire.M_COUNTRY_HELP_LIST, () => this.country.getHelpNum() < waiting)
+      .until(wire.M_COUNTRY_HELP_UPDATE, ({ userId: asker }) => before.some((at) => at.userId === asker.toString()))
+      // The list also comes when its window opens. Whoever was helped is missing in it.
+      .until(wire.M_COUNTRY_HELP_LIST, () => meant().length < before.length)
       .done(() => Message.say(TEXT_HELPED));
   }
 
