@@ -14,7 +14,7 @@ import {
   M_NATION_TASK_UPDATE,
 } from '#country/war/messages';
 import type { CountryWarTaskRow } from '#country/war/records';
-import { giveItems } from '../bag/items';
+import { addItems, giveItems } from '../bag/items';
 import { playerAsRival, rankAmongRivals, shareOf } from '../chart/ranking';
 import { onNationInfo } from '../country/Nation';
 import { cityNamed, guardOf, type NationCity, nameOfCity, troopsOfSide, weakened } from '../countryCity/cities';
@@ -104,7 +104,7 @@ export default function warTargets(game: Game): void {
     need(!awards().claimed.has(taskId), Refused.CLAIMED);
     need(targetRecord(taskId).status === CLAIMABLE, Refused.NOT_MET);
     awards().claimed.add(taskId);
-    giveItems(game, itemsOf(award));
+    addItems(game, itemsOf(award));
     game.send(M_NATION_TASK_UPDATE, { update_list: [targetRecord(taskId)] });
   });
   game.on(C_NATION_PREVIEW_AWARD, () => {
