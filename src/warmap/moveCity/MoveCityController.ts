@@ -1,6 +1,8 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { M_SYSTEM_ERROR } from '#core/wire/messages';
+import { RoleManager } from '#player/role/RoleManager';
+import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { WarfareManager } from '../army/WarfareManager';
@@ -19,7 +21,6 @@ export class MoveCityController extends Controller {
     this.addEventListener(EventName.MAP_MOVE_CITY, () => {
       this.warfare.isMoveCity = true;
     });
-    this.addEventListener(EventName.OPEN_MOVE_CITY_SUCCESS_PANEL, () => Message.say(TEXT_MOVED));
   }
 
   override registerMsgHandler(): void {
@@ -32,6 +33,13 @@ export class MoveCityController extends Controller {
 
   /** An order that was lost with the last connection is forgotten too. */
   override gameStartCallBack(): void {
+    this.warfare.isMoveCity = false;
+    RoleManager.selfPlayerVo.addEventListener(SelfPlayerVo.MAP_CENTER_POINT_CHANG, this.onMoved, this);
+  }
+
+  /** The player may have left the map since he gave the order. */
+  private onMoved(): void {
+    if (this.warfare.isMoveCity) Message.say(TEXT_MOVED);
     this.warfare.isMoveCity = false;
   }
 }

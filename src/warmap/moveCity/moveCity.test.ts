@@ -67,6 +67,17 @@ test('a refused move costs nothing and is forgotten; one by lot goes anywhere', 
   await game.until(() => !WarfareManager.getInstance().isMoveCity, 'the next connection');
 });
 
+test('who goes home before the answer reads that his city has moved', async () => {
+  const game = await enterWorld();
+  GameDispatcher.send(EventName.ENTER_WARFARE_MAP);
+  await game.run(3000);
+  game.delay = 1200;
+  GameDispatcher.send(EventName.MAP_MOVE_CITY, { propId: MoveItem.ANYWHERE, posX: EMPTY.x, posY: EMPTY.y, areaId: 0 });
+  await game.run(300);
+  GameDispatcher.send(EventName.SHOW_MAINCITY_MAP);
+  await game.until(() => game.texts().includes('迁城成功'), 'the news');
+});
+
 test('an item on offer shows its price until it is bought', async () => {
   const game = await enterWorld();
   const shop = PropShopManager.getInstance();

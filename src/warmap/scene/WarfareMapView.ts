@@ -10,7 +10,6 @@ import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { Message } from '#ui/message/Message';
 import { HintUtil } from '#ui/widget/HintUtil';
-import { WarfareManager } from '../army/WarfareManager';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { MapConst } from '../tile/MapConst';
 import { nationOfMap } from '../tile/questions';
@@ -137,10 +136,6 @@ export class WarfareMapView extends BaseContainer {
     const home = player().mapCenterPt;
     this.gMap.moveTo(home.x, home.y, {});
     this.gMapUILayer.showPlace();
-    const armies = WarfareManager.getInstance();
-    if (!armies.isMoveCity) return;
-    armies.isMoveCity = false;
-    this.appDispatcher(EventName.OPEN_MOVE_CITY_SUCCESS_PANEL);
     this.appDispatcher(EventName.MAP_CENTER_CHANGE, home);
   }
 

@@ -20,7 +20,6 @@ declare module '#core/bus/EventName' {
     OPEN_MAP_MONSTER_PANEL: MapVo;
     OPEN_MAP_SPECIAL_RESOURCE_PANEL: MapVo;
     OPEN_MAP_MOVE_CITY_VIEW: MapPoint;
-    OPEN_MOVE_CITY_SUCCESS_PANEL: undefined;
     OPEN_MAP_WAR_LIST: undefined;
     OPEN_MANOR_GUIDE: undefined;
     OPEN_ROYAL_BATTLE_PANEL: undefined;

@@ -42,7 +42,10 @@ export class BattleOrders extends Controller {
   override registerMsgHandler(): void {
     this.socket.addMsgListener(wire.M_ZHENGBA_INSPIRE, () => Message.say(TEXT_INSPIRED));
     this.socket.addMsgListener(wire.M_ZHENGBA_BATTLE_CITY_CALL_UP, ({ callUpList }) => {
-      for (const call of callUpList) this.playCallUpSuccessEffect(call);
+      for (const call of callUpList) {
+        if (isOwnId(call.playerId.toString())) Message.say(TEXT_CALL_MADE);
+        this.playCallUpSuccessEffect(call);
+      }
     });
   }
 
@@ -75,7 +78,7 @@ export class BattleOrders extends Controller {
     AlertII.ask(question, send, this, NoAlertType.ZHENGBA_INSPIRE);
   }
 
-  private playCallUpSuccessEffect({ cityId, playerCamp, playerId }: wire.ZhengbaBattleCityCallUpMsgVo): void {
+  private playCallUpSuccessEffect({ cityId, playerCamp }: wire.ZhengbaBattleCityCallUpMsgVo): void {
     const point = this.map.tables.getCityPoint(cityId);
     if (!point || !ZhengbaCityItem.getCityByCityId(cityId)?.stage) return;
     const flag = mapLayers().sceneTroopEffectLayer.addChild(
@@ -90,6 +93,5 @@ export class BattleOrders extends Controller {
       .wait(FLAG.stays)
       .to({ alpha: 0 }, FLAG.fades)
       .call(flag.removeFromParent, flag);
-    if (isOwnId(playerId.toString())) Message.say(TEXT_CALL_MADE);
   }
 }
