@@ -4,7 +4,6 @@ import { NoAlertType } from '#core/const/NoAlertType';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
-import { secondsUntil } from '#core/state/secondsUntil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
 import { PropManager } from '#items/prop/PropManager';
@@ -20,8 +19,6 @@ import { RandomShopController } from './RandomShopController';
 import { type RandomShopItemVo, RandomShopManager } from './RandomShopManager';
 
 const TEXT_ASK = 994311;
-/** Seconds that an order may take to the server, and that the news of other goods may take from there. */
-const ON_ITS_WAY = { order: 2, news: 10 };
 
 /** A good of the market, with its discount. */
 export class RandomShopItem extends BaseItemRenderer<RandomShopItemVo> {
@@ -54,12 +51,12 @@ export class RandomShopItem extends BaseItemRenderer<RandomShopItemVo> {
     const good = this.data;
     if (good.state !== ON_SALE || !canPay([{ tid: good.costTid, count: good.newPrice }])) return;
     const send = () => {
-      // The server may replace the goods while the question is open, or while the order is on its way. It may also have
-      // replaced them already, without the client knowing yet. The id would then buy another good.
-      const left = secondsUntil(RandomShopManager.getInstance().nextRefreshTime);
-      const isLeaving = left >= -ON_ITS_WAY.news && left <= ON_ITS_WAY.order;
-      if (isSameGood(good, this.data) && !isLeaving) RandomShopController.getInstance().sendRandomShopBuy(good.id);
+      const controller = RandomShopController.getInstance();
+      const { isChanging } = RandomShopManager.getInstance();
+      // The goods may also have been replaced while the question was open.
+      if (isSameGood(good, this.data) && !isChanging) controller.sendRandomShopBuy(good.id);
       else this.appDispatcher(EventName.OFFER_CHANGED);
+      if (isChanging) controller.sendRandomShopInfo();
     };
     if (good.costTid !== MoneyId.GOLD_COIN) send();
     else

@@ -4,10 +4,15 @@ import { listParam } from '#core/config/param';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyUtil } from '#core/money/MoneyUtil';
+import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
+import { secondsUntil } from '#core/state/secondsUntil';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { type M_RANDOM_SHOP_INFO, MarketParam, ON_SALE } from './messages';
+
+/** Seconds that an order may take to the server. */
+const ORDER_TIME = 2;
 
 export interface RandomShopItemVo {
   /** The good's place in the market. */
@@ -29,6 +34,8 @@ export class RandomShopManager extends Manager {
   buyCount = 0;
   /** When the server replaces the goods by itself; 0 if it never does. */
   nextRefreshTime = 0;
+  /** When the server last sent the goods. */
+  private toldAt = 0;
   private wasOpened = false;
   private hasBubble = false;
 
@@ -36,6 +43,15 @@ export class RandomShopManager extends Manager {
   set isOpenPanel(value: boolean) {
     this.wasOpened = value;
     this.checkBubble();
+  }
+
+  /**
+   * Whether the server may have replaced the goods without the client knowing yet, for example while the phone slept, or
+   * may do so before an order arrives. An order would then buy another good.
+   */
+  get isChanging(): boolean {
+    const { nextRefreshTime, toldAt } = this;
+    return toldAt < nextRefreshTime && secondsUntil(nextRefreshTime) <= ORDER_TIME;
   }
 
   /** The price in gold for replacing the goods. After the last price in the list it stays the same. */
@@ -54,6 +70,7 @@ export class RandomShopManager extends Manager {
     this.freeCount = freeCount.value;
     this.buyCount = buyCount.value;
     this.nextRefreshTime = nextRefreshTime;
+    this.toldAt = GameManager.getInstance().clientTime;
     GameDispatcher.send(EventName.RANDOM_SHOP_INFO_UPDATE);
     this.checkBubble();
   }

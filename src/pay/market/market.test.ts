@@ -5,7 +5,7 @@ import { MainCityMapId } from '#core/const/MainCityMapId';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { enterWorld } from '#test/game/startClient';
-import { C_RANDOM_SHOP_BUY } from './messages';
+import { C_RANDOM_SHOP_BUY, M_RANDOM_SHOP_INFO } from './messages';
 import { RandomShopItem } from './RandomShopItem';
 import { RandomShopManager } from './RandomShopManager';
 import { RandomShopPanel } from './RandomShopPanel';
@@ -50,21 +50,19 @@ test('gold is asked about, and a yes buys nothing that has been dealt meanwhile'
   expect(before - RoleManager.selfPlayerVo.goldCoin).toBe(RandomShopManager.getInstance().itemVoList[0].newPrice);
 });
 
-test('nothing is bought while the news of other goods is on its way', async () => {
-  const game = await enterWorld();
-  const { server } = game;
-  const market = RandomShopManager.getInstance();
-  GameDispatcher.send(EventName.OPEN_RANDOM_SHOP_PANEL);
-  await game.run(500);
-  const [good] = market.itemVoList;
-  server.skip(market.nextRefreshTime - server.now() - 2);
-  await game.run(500);
-  game.delay = 5000;
-  await game.run(3000);
-  expect(market.itemVoList[0]).toEqual(good);
-  await game.tap(game.find(RandomShopItem)!.gBtnBuy);
-  await game.run(400);
-  await game.tap('确定');
-  await game.run(4000);
-  expect(server.sentOf(C_RANDOM_SHOP_BUY)).toEqual([]);
+test('nothing is bought while the news of other goods is on its way, also after the phone has slept', async () => {
+  for (const late of [3, 3600]) {
+    const game = await enterWorld();
+    const { server } = game;
+    GameDispatcher.send(EventName.OPEN_RANDOM_SHOP_PANEL);
+    await game.run(500);
+    server.withhold(M_RANDOM_SHOP_INFO);
+    server.skip(RandomShopManager.getInstance().nextRefreshTime - server.now() + late);
+    await game.run(500);
+    await game.tap(game.find(RandomShopItem)!.gBtnBuy);
+    await game.run(400);
+    await game.tap('确定');
+    await game.run(500);
+    expect(server.sentOf(C_RANDOM_SHOP_BUY)).toEqual([]);
+  }
 });
