@@ -275,8 +275,13 @@ export class MapEmbattlePanel extends ArmyPanel {
       .done(() => {
         // The server may refuse help for an ally, so the windows close only after its answer.
         this.hasLeft = expedition.purpose !== MapBattleTeamItemType.CO_DEFENSE;
-        if (this.hasLeft) PopPanelManager.closeAll();
-        else this.helping = expedition;
+        if (!this.hasLeft) this.helping = expedition;
+        else {
+          PopPanelManager.closeDialogsOn(this);
+          // The player may have opened something else by now, such as his bag.
+          if (this.isOnTop) PopPanelManager.closeAll();
+          else this.close();
+        }
         expedition.sendExpeditionMsg(armyId);
       });
   }
