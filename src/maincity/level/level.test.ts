@@ -57,10 +57,10 @@ test('news that lay below another window when all of them closed is told in the 
   await game.run(1000);
   expect(game.texts()).toEqual(expect.arrayContaining(['主城等级：10', '12']));
   await game.tap('领取奖励');
-  await game.until(() => game.texts().includes('11级礼包'), 'the gifts of the new level');
-  PopPanelManager.closeAll();
   await game.until(() => game.texts().includes('x7'), 'the reward');
   game.find(GetRewardTipsPanel)!.close();
+  await game.until(() => game.texts().includes('11级礼包'), 'the offer for the new level');
+  PopPanelManager.closeAll();
   await game.run(8000);
   expect(game.find(MainCityUpgradePanel) ?? game.find(GetRewardTipsPanel)).toBe(null);
 });

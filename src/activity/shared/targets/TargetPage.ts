@@ -34,7 +34,6 @@ export abstract class TargetItem extends ClaimRow<Target> {
       go,
       progress: [standing.value(), target.need],
       lockedHint: lockedText ? LanguageUtil.getLanguage(lockedText) : undefined,
-      // The list moves its rows only in the next frame, so this row still shows the claimed awards.
       claim: () =>
         attempt(claim, target.id)
           .until(manager(), manager().claimedEvent, ({ data }) => data === target.id)
@@ -59,7 +58,8 @@ export class TargetPage extends BaseHallTabView {
     const { standing } = this.kind;
     const manager = this.kind.manager();
     this.listen(manager, manager.claimedEvent, this.onClaimed);
-    this.listen(manager, manager.changedEvent, this.refresh);
+    // The claimed awards fly to the bag before the list gives their row to another target.
+    for (const event of [manager.claimedEvent, manager.changedEvent]) this.listenPerFrame(manager, event, this.refresh);
     for (const change of standing.changes) this.listenPerFrame(standing.source(), change, this.refresh);
     this.updateView(true);
   }
@@ -77,6 +77,5 @@ export class TargetPage extends BaseHallTabView {
   private onClaimed(): void {
     const { claimedText } = this.kind;
     if (claimedText) Message.say(claimedText);
-    this.refresh();
   }
 }
