@@ -82,7 +82,7 @@ export class FieldBossMainPanel extends PopPanel {
   gBtnBuy: SimpleButton;
   gListPlace: Group;
   private readonly gList: LumScroller;
-  private readonly gRows = new KeptRows<FieldBossAwardVo>(({ id }) => id);
+  private readonly rows = new KeptRows<FieldBossAwardVo>(({ id }) => id);
 
   constructor() {
     super('skins.fieldBossMainPanel', Frame.DIALOG);
@@ -95,7 +95,7 @@ export class FieldBossMainPanel extends PopPanel {
     super.active();
     this.listen(EventName.UPDATE_FIELD_BOSS_AWARD_LIST, this.updateView);
     this.listen(RoleManager.selfPlayerVo, SelfPlayerVo.FIELD_BOSS_PROP_COUNT_CHANGE, this.updateView);
-    this.gRows.clear();
+    this.rows.clear();
     this.updateView();
   }
 
@@ -104,6 +104,6 @@ export class FieldBossMainPanel extends PopPanel {
     bosses().isCheckBubble = true;
     this.gTxtTokens.text = getLanguage(TEXT_TOKENS, propCount, param(FieldBossCost.PARAM_MOST_PROPS));
     this.gTxtKept.text = getLanguage(TEXT_KEPT, awards.length, param(FieldBossCost.PARAM_MOST_AWARDS));
-    showRows(this.gList, this.gRows.update(awards), TEXT_EMPTY);
+    showRows(this.gList, this.rows.update(awards), TEXT_EMPTY);
   }
 }
