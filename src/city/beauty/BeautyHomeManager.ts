@@ -168,10 +168,10 @@ export class BeautyHomeManager extends Manager {
 
   private canRaise({ beautyId, intimary, beautyExp }: BeautyInfoVo, { id, lvl }: BeautySkillInfoVo): boolean {
     const row = this.getSkillVoList(beautyId, id, lvl);
-    if (!lvl || !row || !this.getSkillVoList(beautyId, id, lvl + 1)) return false;
+    if (!lvl || !row || intimary < row.needIntimacy || beautyExp < row.expCost) return false;
     const [price] = row.costItem;
     const canPay = !price || MoneyUtil.getItemCountbytid(price.tid) >= price.count;
-    return canPay && intimary >= row.needIntimacy && beautyExp >= row.expCost;
+    return canPay && !!this.getSkillVoList(beautyId, id, lvl + 1);
   }
 
   private file(record: BeautyInfoSocketVo): BeautyInfoVo {

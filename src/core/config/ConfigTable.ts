@@ -12,6 +12,8 @@ type Readers<Row> = { readonly [Column in keyof Row]?: (cell: never) => Row[Colu
 export class ConfigTable<Row extends object> {
   private rows: Readonly<Record<string, Partial<Row>>> = {};
   private readonly made = new Map<number, Row>();
+  /** All rows. They are collected only once, since red dots ask for them after every change of money. */
+  private list: readonly Row[] | null = null;
 
   /** Columns that a row doesn't have keep the default value of the class. `key` is the field for the row's id. */
   constructor(
@@ -23,6 +25,7 @@ export class ConfigTable<Row extends object> {
   parse(rows: Readonly<Record<string, Partial<Row>>>): void {
     this.rows = rows;
     this.made.clear();
+    this.list = null;
   }
 
   get(id: number): Row | null {
@@ -42,6 +45,7 @@ export class ConfigTable<Row extends object> {
 
   /** All rows, sorted by id. */
   all(): Row[] {
-    return Object.keys(this.rows).flatMap((id) => this.get(Number(id)) ?? []);
+    this.list ??= Object.keys(this.rows).flatMap((id) => this.get(Number(id)) ?? []);
+    return [...this.list];
   }
 }

@@ -130,10 +130,9 @@ export class MainCityMapItem extends BaseContainer {
     this.listen(EventName.SHOW_MAIN_CITY_BUILDING, this.onShowBuildingHandler);
     for (const news of ICON_NEWS) this.listen(news, this.updateIcons);
     this.listen(player, SelfPlayerVo.CAMP_VALUE_UPDATE, this.updateIcons);
-    this.listen(player, SelfPlayerVo.MONEY_UPDATE, this.onConditionChangeHandler);
-    this.listen(this.city, MainCityManager.BUILD_QUEUE_COUNT_CHANGE, this.onConditionChangeHandler);
-    for (const news of QueueManager.CHANGES)
-      this.listen(QueueManager.getInstance(), news, this.onConditionChangeHandler);
+    this.listen(player, SelfPlayerVo.MONEY_UPDATE, this.updateArrow);
+    this.listen(this.city, MainCityManager.BUILD_QUEUE_COUNT_CHANGE, this.updateArrow);
+    for (const news of QueueManager.CHANGES) this.listen(QueueManager.getInstance(), news, this.updateArrow);
     this.setBuildLvVo();
   }
 
@@ -221,6 +220,17 @@ export class MainCityMapItem extends BaseContainer {
 
   removeBubble(): void {
     this.icons.turn('tip', false);
+  }
+
+  /**
+   * Shows an arrow if the building could be upgraded. This runs after each change of money, so buildings outside of the
+   * screen wait until they are shown.
+   */
+  updateArrow(): void {
+    if (!this.visible) return;
+    const record = this.gVo.isCanUpLv ? this.gLvVo : null;
+    this.plate.canUpgrade =
+      !!record && !record.queueID && record.level < record.maxLv && this.city.hasFreeQueue() && record.isMeetUpLv;
   }
 
   checkHasNeedRepair(): void {
@@ -312,7 +322,7 @@ export class MainCityMapItem extends BaseContainer {
     }
     this.showSleep();
     this.checkHasNeedRepair();
-    this.onConditionChangeHandler();
+    this.updateArrow();
     if (this.waitsForTime) Timer.add(TICKS_A_SECOND, 0, this, this.freeIconUpdate);
     else Timer.remove(this, this.freeIconUpdate);
   }
@@ -332,12 +342,6 @@ export class MainCityMapItem extends BaseContainer {
 
   private updateIcons(): void {
     this.icons.update();
-  }
-
-  private onConditionChangeHandler(): void {
-    const record = this.gVo.isCanUpLv ? this.gLvVo : null;
-    this.plate.canUpgrade =
-      !!record && !record.queueID && record.level < record.maxLv && this.city.hasFreeQueue() && record.isMeetUpLv;
   }
 
   private openMenu(): void {

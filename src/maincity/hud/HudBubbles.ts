@@ -131,6 +131,7 @@ export class HudBubbles extends HudPart {
 }
 
 function mark(button: SimpleButton, waits: boolean | null, dx = 0): void {
+  if (waits === button.marked) return;
   if (waits) button.addBubble('', dx);
   else if (waits === false) button.removeBubble();
 }

@@ -6,7 +6,6 @@ import { MoneyId } from '#core/money/MoneyId';
 import { MoneyType } from '#core/money/MoneyType';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { Image } from '#core/picture/Image';
-import { Pool } from '#core/pool/Pool';
 import { Container } from '#engine/display/Container';
 import type { DisplayObject, Point } from '#engine/display/DisplayObject';
 import { stopTweens, tween } from '#engine/time/tween';
@@ -26,8 +25,9 @@ interface Counter {
   amount: number;
 }
 
-const GAIN = { sign: '+', labels: labelsOf(ColorUtil.GREEN_NUM, 20) };
-const LOSS = { sign: '-', labels: labelsOf(ColorUtil.RED_NUM, 22) };
+const GAIN = { sign: '+', textColor: ColorUtil.GREEN_NUM, size: 20 };
+const LOSS = { sign: '-', textColor: ColorUtil.RED_NUM, size: 22 };
+const STROKE = 3;
 const TEXT_INDENT = 37;
 const FLY_FROM_Y = 760;
 const HERO_EXP_FROM_Y = 800;
@@ -36,17 +36,12 @@ const HERO_EXP_TIME = 500;
 const RISE_TIME = 800;
 const RISE_TO_Y = 4;
 
-/** A pool of labels with the same look, so that only their text has to be set. */
-function labelsOf(textColor: number, size: number): Pool<Label> {
-  return new Pool(() => Object.assign(new Label(), { textColor, size, stroke: 3 }));
-}
-
 /** The counters of currencies at the top, and the icons that fly to them. */
 export class HudCounters extends HudPart {
   private readonly counters: readonly Counter[];
   /**
    * The numbers that rise from the counters. They have a layer of their own, since each would make the renderer rebuild
-   * the whole HUD.
+   * the whole HUD. An idle label stays there, fully transparent, so that the next number doesn't even rebuild this layer.
    */
   private readonly rising = new Container();
   /** The flying icons. They are above the windows, but a loading screen covers them, and they leave with the HUD. */
@@ -86,6 +81,8 @@ export class HudCounters extends HudPart {
 
   override active(): void {
     LayerManager.topPopLayer.addChild(this.flying);
+    // What was still flying when the HUD left has arrived by now.
+    for (const counter of this.counters) this.write(counter);
     this.moneyUpdateHandler();
     this.updatePower();
   }
@@ -93,7 +90,10 @@ export class HudCounters extends HudPart {
   override deActive(): void {
     this.flying.removeChildren();
     this.flying.removeFromParent();
-    for (const label of this.rising.removeChildren()) stopTweens(label);
+    for (const label of this.rising.children) {
+      stopTweens(label);
+      label.alpha = 0;
+    }
   }
 
   updateTopBtnPos(): void {
@@ -123,7 +123,6 @@ export class HudCounters extends HudPart {
       counter.amount += change;
       if (change > 0) this.fly(counter, change, from);
       else if (change < 0) this.onMoneyFlyComplete(counter, -change, LOSS);
-      else this.write(counter);
     }
   }
 
@@ -138,18 +137,20 @@ export class HudCounters extends HudPart {
     this.floatAmount(counter.text, amount, look);
   }
 
-  private floatAmount(over: Label, amount: number, { sign, labels }: typeof GAIN): void {
+  private floatAmount(over: Label, amount: number, { sign, textColor, size }: typeof GAIN): void {
     if (!this.hud.stage) return;
-    const label = labels.take();
+    const idle = this.rising.children.find(({ alpha }) => !alpha) as Label | undefined;
+    const label = idle ?? this.rising.addChild(Object.assign(new Label(), { stroke: STROKE }));
+    label.alpha = 1;
+    label.textColor = textColor;
+    label.size = size;
     label.text = `${sign}${amount}`;
     // At the last counter, a long number would reach beyond the screen, so it is moved to the left.
     label.position.set(Math.min(over.x, this.hud.width - label.width), over.y + 10);
-    this.rising.addChild(label);
     tween(label)
       .to({ y: RISE_TO_Y }, RISE_TIME)
       .call(() => {
-        label.removeFromParent();
-        labels.giveBack(label);
+        label.alpha = 0;
       });
   }
 

@@ -82,7 +82,10 @@ export class CitySites {
     const scene = MainCitySceneController.getInstance();
     for (const { sprite, row } of this.all) {
       const reach = Math.max(row.picW, row.picH) / 2 + MARGIN;
-      sprite.visible = scene.isInScreen(row.posX + row.picW / 2, row.posY + row.picH / 2, reach);
+      const isNear = scene.isInScreen(row.posX + row.picW / 2, row.posY + row.picH / 2, reach);
+      if (isNear === sprite.visible) continue;
+      sprite.visible = isNear;
+      sprite.updateArrow();
     }
     for (const lock of this.locks.values()) lock.visible = scene.isInScreen(lock.x, lock.y, LOCK_MARGIN);
   }

@@ -4,8 +4,8 @@ const start = 'late';
 const gm = ['join contest', 'contest battle'];
 /** The camera stops at the first army, which is at the besieged city. */
 const MAP = ['争鼎', { wait: 3000 }];
-/** The number of attacking armies over the city. */
-const CITY = 'gGroupAttackers';
+/** The number of attacking armies over the first city. On a tall phone, allies besiege another one below it. */
+const CITY = 'gGroupAttackers#1';
 const RING = [...MAP, CITY];
 const LOG: Step[] = [{ clear: true }, ...MAP, { wait: 11000 }, CITY, '战况', 'gBtnLog'];
 
