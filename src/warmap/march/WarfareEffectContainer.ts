@@ -105,6 +105,8 @@ export class WarfareEffectContainer extends BaseContainer {
     this.addChild(this.gArmies);
     // Measuring the area of the whole layer would be wasted work.
     this.gArmies.touchArea = false;
+    // Only the menu that an army carries takes touches. Without one, a search needn't look at hundreds of armies.
+    this.gArmies.touchChildren = false;
   }
 
   override active(): void {
@@ -410,6 +412,7 @@ export class WarfareEffectContainer extends BaseContainer {
 
   private bringToFront(march: March): MapAttackEffect {
     const army = this.armyOf(march);
+    this.gArmies.touchChildren = true;
     this.gArmies.setChildIndex(army, this.gArmies.numChildren);
     return army;
   }
@@ -422,5 +425,6 @@ export class WarfareEffectContainer extends BaseContainer {
   private hideMenus(): void {
     MapMarchMenuView.getInstance().hide();
     MapOtherMarchInfoView.getInstance().hide();
+    this.gArmies.touchChildren = false;
   }
 }
