@@ -33,12 +33,12 @@ export interface DetailLine {
 }
 
 /**
- * The space above the first line. It makes sure that the last visible line is cut off, which shows that the list can be
- * scrolled.
+ * The height of the list, which is at most `room`. The last visible line is always cut off, which shows that the list
+ * can be scrolled.
  */
-function aboveLines(room: number): number {
+function listHeight(room: number): number {
   const rest = room % LINE_HEIGHT;
-  return rest < LINE_HEIGHT / 4 ? rest + LINE_HEIGHT / 2 : 0;
+  return rest < LINE_HEIGHT / 4 ? room - rest - LINE_HEIGHT / 2 : room;
 }
 
 /** The window that lists what a building gives at each level. Each kind of building has its own columns. */
@@ -60,12 +60,12 @@ export class BuildDetailView extends PopPanel {
       cell.textColor = HEAD_COLOUR;
       this.gGroupHead.addChild(cell);
     });
-    const room = height - LIST_TOP - FRAME;
-    const list = new VerticalScroll(across, room, line.Item, 1, across, LINE_HEIGHT, 0, 0, 0, aboveLines(room));
+    const room = listHeight(height - LIST_TOP - FRAME);
+    const list = new VerticalScroll(across, room, line.Item, 1, across, LINE_HEIGHT);
     list.position.set(this.gGroupHead.x, LIST_TOP);
     list.addEventListener(EngineTouchEvent.TOUCH_BEGIN, () => stopTweens(list));
     this.gVerticalScroll = this.addChild(list);
-    this.setSize(width, height);
+    this.setSize(width, LIST_TOP + room + FRAME);
   }
 
   override open(buildId: number): void {
@@ -87,7 +87,7 @@ export class BuildDetailView extends PopPanel {
   private scrollToLine(index: number): void {
     const { gVerticalScroll: list } = this;
     const { height } = list;
-    const middle = aboveLines(height) + (index + 0.5) * LINE_HEIGHT;
+    const middle = (index + 0.5) * LINE_HEIGHT;
     stopTweens(list);
     if (middle + LINE_HEIGHT / 2 <= height) return;
     const scrollV = Math.min(middle - height / 2, list.contentSize.height - height);

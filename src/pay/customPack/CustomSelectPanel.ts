@@ -65,9 +65,12 @@ export abstract class CustomSelectPanel extends PopPanel {
     this.selectGrid(grid || this.firstEmpty);
   }
 
-  /** The phone's back key closes the window too, so the choice is saved here. */
+  /**
+   * The phone's back key closes the window too, so the choice is saved here. There is none as long as the window has no
+   * pack.
+   */
   override close(): void {
-    if (this.isPop) this.saveSomeAward();
+    if (this.isPop && this.picks) this.saveSomeAward();
     super.close();
   }
 
