@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { param } from '#core/config/param';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { listParam, param } from '#core/config/param';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { Manager } from '#core/state/Manager';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
@@ -36,8 +35,7 @@ export class GetFamousHeroManager extends Manager {
   }
 
   get condition(): CycleCondition {
-    const all = SysParamManager.getInstance().getSysParameter<readonly CycleCondition[]>(FamousParam.CONDITIONS);
-    return all?.[this.cycle - 1] ?? [0, 0];
+    return listParam<CycleCondition>(FamousParam.CONDITIONS)[this.cycle - 1] ?? [0, 0];
   }
 
   /** The number that the condition asks for: passed cities, or the main city's level. */

@@ -1,6 +1,6 @@
 import { ConfigManager } from '#boot/login/ConfigManager';
 import { EventName } from '#core/bus/EventName';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { listParam } from '#core/config/param';
 import { FontManager } from '#core/text/FontManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
@@ -45,8 +45,7 @@ export class ActivityGiftView extends BaseHallTabView {
 
   override active(): void {
     super.active();
-    const hints =
-      SysParamManager.getInstance().getSysParameter<[platform: number, value: number][]>(PARAM_PLATFORM_HINTS);
+    const hints = listParam<[platform: number, value: number]>(PARAM_PLATFORM_HINTS);
     const value = new Map(hints).get(ConfigManager.pf_id);
     this.gTxt1.htmlText = value === undefined ? '' : LanguageUtil.getLanguage(TEXT_PLATFORM_HINT, value);
   }

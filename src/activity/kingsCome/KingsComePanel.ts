@@ -1,6 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { listParam } from '#core/config/param';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
@@ -32,10 +32,10 @@ export class KingsComeFinalItem extends ClaimRow<ClaimState> {
   }
 
   protected describe(state: ClaimState): Claim {
-    const awards = SysParamManager.getInstance().getSysParameter<[tid: number, count: number][]>(PARAM_FINAL_AWARD);
+    const awards = listParam<[tid: number, count: number]>(PARAM_FINAL_AWARD);
     return {
       title: LanguageUtil.getLanguage(TEXT_FINAL),
-      awards: (awards ?? []).map(([tid, count]) => ({ tid, count })),
+      awards: awards.map(([tid, count]) => ({ tid, count })),
       state,
       progress: [kings().getFinishTaskCount(), kings().getTaskStatusList().size],
       lockedHint: LanguageUtil.getLanguage(TEXT_FINISH_ALL),

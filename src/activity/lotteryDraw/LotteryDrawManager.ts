@@ -1,5 +1,5 @@
 import { ConfigTable } from '#core/config/ConfigTable';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { listParam } from '#core/config/param';
 import { CampaignType } from '#core/const/CampaignType';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { Manager } from '#core/state/Manager';
@@ -110,11 +110,11 @@ export class LotteryDrawManager extends Manager {
   }
 
   levelsForSecondWheel(): readonly number[] {
-    return levelsOf(SECOND_WHEEL);
+    return listParam(SECOND_WHEEL);
   }
 
   levelsForTenTurns(): readonly number[] {
-    return levelsOf(TEN_TURNS);
+    return listParam(TEN_TURNS);
   }
 
   /** The chance of each slot's prize in the next turn, in percent. */
@@ -175,14 +175,11 @@ export class LotteryDrawManager extends Manager {
   }
 
   private hasReached(param: number): boolean {
-    const [level = 0, vipLevel = 0] = levelsOf(param);
+    const [level = 0, vipLevel = 0] = listParam(param);
     const { gMainCityLevel } = MainCityPanelManager.getInstance();
     return gMainCityLevel >= level || RoleManager.selfPlayerVo.vipLevel >= vipLevel;
   }
 }
-
-const levelsOf = (param: number): readonly number[] =>
-  SysParamManager.getInstance().getSysParameter<readonly number[]>(param) ?? [];
 
 const isSame = (prize: LotteryPrizeRow, { tid, count }: PropVo): boolean => prize.tid === tid && prize.count === count;
 

@@ -1,6 +1,6 @@
 import { WebInterfaceUtil } from '#boot/host/WebInterfaceUtil';
 import { EventName } from '#core/bus/EventName';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { listParam } from '#core/config/param';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -38,7 +38,7 @@ export class DiscussPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const pairs = SysParamManager.getInstance().getSysParameter<[tid: number, count: number][]>(PARAM_AWARD) ?? [];
+    const pairs = listParam<[tid: number, count: number]>(PARAM_AWARD);
     this.gGroupAward.show(pairs.map(([tid, count]) => ({ tid, count })));
     if (review().getSurplusTime() <= 0) return;
     countDown(

@@ -1,3 +1,5 @@
+import { likeDefault } from './likeDefault';
+
 /** A row of the table of system parameters. */
 export interface SysParamRow {
   num: unknown;
@@ -12,7 +14,7 @@ export class SysParamVo<Value = number> {
   des: string;
 
   setData(row: SysParamRow): void {
-    this.num = row.num as Value;
+    this.num = likeDefault(row.num, 0) as Value;
     this.des = row.des;
   }
 }

@@ -12,6 +12,7 @@ import { GameManager } from '../state/GameManager';
 import { LanguageUtil } from '../text/LanguageUtil';
 import { ConfigTable } from './ConfigTable';
 import { GameConfigController } from './GameConfigController';
+import { listParam, param } from './param';
 import './register';
 import { SysParamManager } from './SysParamManager';
 import { registerTable } from './tables';
@@ -132,6 +133,21 @@ test('a record takes its columns over in the form of its own fields', () => {
       ],
     },
     { id: 2, price: 5, name: '', days: [], goods: [] },
+  ]);
+});
+
+test('a parameter may be a number in a text, and a list may be written as a record, as its only number or as 0', () => {
+  const cells = { 1: '86400', 2: { 1: 20, 2: 50 }, 3: 20, 4: 0, 5: '', 6: [[20, 30]] };
+  const rows = Object.entries(cells).map(([id, num]) => [id, { num, des: '' }]);
+  SysParamManager.getInstance().parseConfigData(Object.fromEntries(rows));
+  expect([param(1), ...[2, 3, 4, 5, 6, 7].map((id) => listParam(id))]).toEqual([
+    86400,
+    [20, 50],
+    [20],
+    [],
+    [],
+    [[20, 30]],
+    [],
   ]);
 });
 

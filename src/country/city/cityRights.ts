@@ -1,5 +1,4 @@
-import { param } from '#core/config/param';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { listParam, param } from '#core/config/param';
 import { SystemItemType } from '#core/config/SystemItemType';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
@@ -23,7 +22,7 @@ const { getLanguage } = LanguageUtil;
 export function whyNotGiveUp(): string | null {
   const office = CountryManager.getInstance().getSelfOfficeConfigVo();
   if (!office) return getLanguage(TEXT_NO_OFFICE);
-  const hours = SysParamManager.getInstance().getSysParameter<number[][]>(PARAM.CLOSED_HOURS) ?? [];
+  const hours = listParam<number[]>(PARAM.CLOSED_HOURS);
   const [from, to] = hours.map(([hour, minute]) => TimeUtil.getZeroTimeToday() + 3600 * hour + 60 * minute);
   const now = GameManager.getInstance().serverSec;
   if (from <= now && now <= to) return getLanguage(TEXT_CLOSED_HOURS);

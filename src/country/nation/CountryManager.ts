@@ -1,8 +1,7 @@
 import { CampaignHallManager } from '#activity/hall/CampaignHallManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { param } from '#core/config/param';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { listParam, param } from '#core/config/param';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { GameManager } from '#core/state/GameManager';
@@ -123,7 +122,7 @@ export class CountryManager extends Manager {
     const since = isMergeServer ? mergeServerTime : CampaignHallManager.getInstance().openServerTime;
     if (!clientTime || !since) return false;
     const id = isMergeServer ? CountryParam.CHANGE_DAYS_MERGED : CountryParam.CHANGE_DAYS;
-    const windows = SysParamManager.getInstance().getSysParameter<[first: number, last: number][]>(id) ?? [];
+    const windows = listParam<[first: number, last: number]>(id);
     const day = TimeUtil.getOPenDay(Math.round(clientTime), since);
     return !windows.length || windows.some(([first, last]) => first <= day && day <= last);
   }

@@ -3,8 +3,7 @@ import { ConfigManager } from '#boot/login/ConfigManager';
 import { Scene_Type, SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
-import { param } from '#core/config/param';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { listParam, param } from '#core/config/param';
 import { CampaignType } from '#core/const/CampaignType';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { TimeUtil } from '#core/date/TimeUtil';
@@ -134,7 +133,7 @@ export class HudWidgets extends HudPart {
   }
 
   private onShowAdView(shown: boolean): void {
-    const values = SysParamManager.getInstance().getSysParameter<number[][]>(PARAM_AD_VALUES) ?? [];
+    const values = listParam<number[]>(PARAM_AD_VALUES);
     const entry = values.filter(([platform]) => platform === ConfigManager.pf_id).pop();
     const inRange = cityLevel() >= param(PARAM_AD_FROM_LEVEL) && cityLevel() < param(PARAM_AD_BELOW_LEVEL);
     this.hud.gGroupAd.visible = shown && inRange && entry !== undefined;

@@ -6,7 +6,7 @@ import { DiscussAwardManager } from '#activity/reviewReward/DiscussAwardManager'
 import { StrongestArmyManager } from '#activity/strongestArmy/StrongestArmyManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { listParam } from '#core/config/param';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
@@ -69,7 +69,7 @@ function changeCountryLeft(): number | null {
   const since = isMergeServer ? mergeServerTime : CampaignHallManager.getInstance().openServerTime;
   if (!since) return null;
   const param = isMergeServer ? PARAM_CHANGE_DAYS.merged : PARAM_CHANGE_DAYS.opened;
-  const windows = SysParamManager.getInstance().getSysParameter<[first: number, last: number][]>(param) ?? [];
+  const windows = listParam<[first: number, last: number]>(param);
   const day = TimeUtil.getOPenDay(now, since);
   const open = windows.find(([first, last]) => first <= day && day <= last);
   return open ? until(TimeUtil.getZeroTimeByTime(now) + (open[1] - day + 1) * TimeUtil.DAY_SECOND) : 0;

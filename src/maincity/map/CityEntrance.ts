@@ -5,6 +5,7 @@ import { LayerManager } from '#core/app/LayerManager';
 import { SceneManager } from '#core/app/SceneManager';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { listParam } from '#core/config/param';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { GameManager } from '#core/state/GameManager';
 import { GameUtil } from '#core/util/GameUtil';
@@ -129,7 +130,7 @@ export class CityEntrance {
 
   private showFirst(): MainCityMap {
     const map = new MainCityMap();
-    const [x, y] = SysParamManager.getInstance().getSysParameter<number[]>(VIEW_PARAM.firstPlace) ?? [0, 0];
+    const [x = 0, y = 0] = listParam(VIEW_PARAM.firstPlace);
     this.map = map;
     LayerManager.sceneLayerAddChild(map);
     GameDispatcher.send(EventName.ENTER_MAINCITY_MAP);

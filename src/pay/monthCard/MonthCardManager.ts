@@ -1,4 +1,4 @@
-import { SysParamManager } from '#core/config/SysParamManager';
+import { listParam } from '#core/config/param';
 import { Manager } from '#core/state/Manager';
 import { CardState, type M_MONTH_CARD_INFO } from './messages';
 
@@ -15,7 +15,7 @@ const recordOf = ({ state, dayleft }: M_MONTH_CARD_INFO): MonthCardMsg => ({
 
 /** The daily reward of a card. `param` is the card's `CardParam`. */
 export function dailyReward(param: number): { tid: number; count: number }[] {
-  const pairs = SysParamManager.getInstance().getSysParameter<number[][]>(param) ?? [];
+  const pairs = listParam<number[]>(param);
   return pairs.map(([tid, count]) => ({ tid, count }));
 }
 

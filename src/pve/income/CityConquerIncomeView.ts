@@ -1,6 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { listParam } from '#core/config/param';
 import { CampaignType } from '#core/const/CampaignType';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { TimeUtil } from '#core/date/TimeUtil';
@@ -164,7 +164,7 @@ export class CityConquerIncomeView extends PopPanel {
     const isHeld = hudQuestions.holdsCard(CampaignType.LUXURIOUS_WEEK_CARD);
     this.gWeekCard.visible = isHeld !== null && isOpen(SystemIconID.WELFARE_ICON);
     this.gCardOffer.visible = !isHeld;
-    const pairs = SysParamManager.getInstance().getSysParameter<number[][]>(PARAM_CARD_BONUS) ?? [];
+    const pairs = listParam<number[]>(PARAM_CARD_BONUS);
     const bonuses = [0, 1].map((at) => green(`+${Math.floor((pairs[at]?.[1] ?? 0) / 100)}%`));
     this.gTxtCardBonus.htmlText = isHeld ? text(TEXT_CARD_BONUS, green(text(TEXT_ACTIVATED)), ...bonuses) : '';
   }

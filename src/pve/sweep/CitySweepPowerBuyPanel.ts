@@ -1,5 +1,5 @@
 import { EventName } from '#core/bus/EventName';
-import { SysParamManager } from '#core/config/SysParamManager';
+import { listParam, param } from '#core/config/param';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { MoneyId } from '#core/money/MoneyId';
 import { MoneyUtil } from '#core/money/MoneyUtil';
@@ -88,11 +88,10 @@ export class CitySweepPowerBuyPanel extends PopPanel {
   }
 
   private showOffer(): void {
-    const params = SysParamManager.getInstance();
     const { sweepPowerPrice, sweepPowerBuyCount } = MapManager.getInstance();
-    const aDay = params.getSysParameter<number[]>(CampaignParam.POWER_PRICES)?.length ?? 0;
+    const aDay = listParam(CampaignParam.POWER_PRICES).length;
     this.gGold.setData(MoneyId.GOLD_COIN, sweepPowerPrice);
-    this.gTxtGoldGain.text = text(TEXT_POWER_BOUGHT, params.getSysParameter(PARAM_POWER_BOUGHT) ?? 0);
+    this.gTxtGoldGain.text = text(TEXT_POWER_BOUGHT, param(PARAM_POWER_BOUGHT));
     this.gTxtPurchases.text = sweepPowerPrice
       ? text(TEXT_PURCHASES_LEFT, sweepPowerPrice, aDay - sweepPowerBuyCount)
       : text(TEXT_SOLD_OUT);

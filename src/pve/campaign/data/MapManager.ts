@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { listParam } from '#core/config/param';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { Manager } from '#core/state/Manager';
 import { amountsOf } from '#items/prop/amounts';
@@ -53,7 +54,7 @@ export interface BattlePreVo extends BattlePreRow {
 /** The last city that the tutorial leads the player through without a break. */
 const LAST_GUIDED_CITY = 103;
 
-const param = <Value = number>(id: number) => SysParamManager.getInstance().getSysParameter<Value>(id);
+const param = (id: number) => SysParamManager.getInstance().getSysParameter(id);
 const tables = () => CampaignTables.getInstance();
 const rowsIn = <Row>(table: Readonly<Record<number, Row>>) =>
   Object.entries(table).map(([id, row]) => [Number(id), row] as const);
@@ -239,7 +240,7 @@ export class MapManager extends Manager {
 
   /** The price of more power; 0 if no more can be bought today. */
   get sweepPowerPrice(): number {
-    return param<number[]>(CampaignParam.POWER_PRICES)?.[this.sweepPowerBuyCount] ?? 0;
+    return listParam(CampaignParam.POWER_PRICES)[this.sweepPowerBuyCount] ?? 0;
   }
 
   get sweepPowerLimit(): number {
