@@ -143,7 +143,9 @@ export abstract class ArmyPanel extends EmbattleBasePanelNew {
     this.listen(EventName.TEMP_HERO_SOLDIER_INFO_UPDATE, this.updateLabel2);
     this.listen(EventName.TEMP_CAMP_SOLDIER_COUNT_UPDATE, this.updateArmyNum);
     this.listen(EventName.CAMP_LIST_DATA_UPDATE, this.onStockChange);
-    this.listen(EventName.ADD_SOLDIER_TO_HERO_UPDATE, this.refillDistribution);
+    this.listen(EventName.ADD_SOLDIER_TO_HERO_UPDATE, () => {
+      if (this.gShowDistributeSoldier) this.distribution.startAnew();
+    });
     this.listen(EventName.HIDE_MAP_EMBATTLE_DISTRIBUTE_SOLDIER_VIEW, this.onHideDistributeSoldierViewHandler);
     this.listen(EventName.RECRUIT_GOLD_BUY_SUCCESS, () => this.askForSoldiers());
     this.listen(EventName.AUTO_ADD_HERO_HP_DISABLE, () => {

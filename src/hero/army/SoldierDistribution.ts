@@ -53,6 +53,12 @@ export abstract class SoldierDistribution extends BaseContainer {
     this.recount();
   }
 
+  /** Forgets what the player has changed. Call this after a top-up, which may have used the soldiers of his plan. */
+  startAnew(): void {
+    for (const row of this.rows) row.setData(null, 0);
+    this.updateView(this.armyId);
+  }
+
   /** Counts the barracks' soldiers again, and keeps the plan. */
   recount(): void {
     this.source.freeSoldiers.resetTempCampSoldierCount();

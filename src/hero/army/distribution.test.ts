@@ -41,3 +41,14 @@ test('soldiers that are shared out before the last save is answered stay, unless
   await game.run(2000);
   expect(shown()).toEqual([zhao - 1, liao - 1]);
 });
+
+test('a hero whose soldiers were just changed by hand stays full after a top-up', async () => {
+  const game = await enterWorld();
+  GameDispatcher.send(EventName.OPEN_MAP_EMBATTLE_PANEL);
+  await game.run(500);
+  await game.tapAll([game.find(MapEmbattlePanel)!.gBtnDistribute], 500);
+  const [row] = game.find(MapEmbattleDistributeSoldierView)!.rows;
+  await game.tapAll([row.gBtnMinus, '完成', game.find(MapEmbattlePanel)!.gBtnDistribute, row.gBtnMinus], 500);
+  await game.tapAll(['补兵', '完成'], 500);
+  expect(troops()[0]).toBe(HeroManager.getInstance().getOneHeroInfoMsg(ZHAO)!.totalHp);
+});
