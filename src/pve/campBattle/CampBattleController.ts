@@ -119,6 +119,6 @@ export class CampBattleController extends Controller {
     });
     // The guards of the camps have only a quality and a level, so their stars are hidden.
     for (const guard of details.heroList) if (guard) guard.star = 0;
-    showDetails('campBattle.CampBattleDupPanel', details);
+    showDetails(details, 'campBattle.CampBattleDupPanel');
   }
 }

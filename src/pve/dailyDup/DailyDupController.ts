@@ -88,6 +88,6 @@ export class DailyDupController extends Controller {
       funThisObject: this,
       attBtnFun: this.attackFun,
     });
-    showDetails('dailyDup.DailyDupPanel', details);
+    showDetails(details, 'dailyDup.DailyDupPanel');
   }
 }

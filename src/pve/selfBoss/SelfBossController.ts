@@ -94,6 +94,6 @@ export class SelfBossController extends Controller {
       funThisObject: this,
       attBtnFun: this.battleBossAttack,
     });
-    showDetails('gamePlay.SelfBossView', details);
+    showDetails(details, 'gamePlay.SelfBossView');
   }
 }

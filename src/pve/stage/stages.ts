@@ -39,11 +39,12 @@ export function detailsOf(
 }
 
 /**
- * Shows the details of a stage for which the player has asked in `window`. If he has left it or opened another one before
- * the answer came, he is doing something else now.
+ * Shows the details of a stage for which the player has asked in one of these windows. If he has left it or opened
+ * another one before the answer came, he is doing something else now.
  */
-export function showDetails(window: WindowName, details: BattleBossDetailsVo): void {
-  if (PopPanelManager.getPanel(window)?.isOnTop) GameDispatcher.send(EventName.OPEN_COM_BATTLE_BOSS_DETAIL, details);
+export function showDetails(details: BattleBossDetailsVo, ...windows: readonly WindowName[]): void {
+  if (windows.some((window) => PopPanelManager.getPanel(window)?.isOnTop))
+    GameDispatcher.send(EventName.OPEN_COM_BATTLE_BOSS_DETAIL, details);
 }
 
 /** Sends the request for the battle, and tells whether it has left. If the team is empty, the team's window opens instead. */

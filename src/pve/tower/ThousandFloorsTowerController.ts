@@ -97,7 +97,7 @@ export class ThousandFloorsTowerController extends Controller {
 
   sendFloorInfo(floor: number): void {
     if (this.isReachable(floor)) {
-      this.askForFloor(floor, (details) => showDetails('thousandFloorsTower.ThousandFloorsTowerPanel', details));
+      this.askForFloor(floor, (details) => showDetails(details, 'thousandFloorsTower.ThousandFloorsTowerPanel'));
     }
   }
 

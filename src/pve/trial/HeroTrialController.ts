@@ -148,7 +148,7 @@ export class HeroTrialController extends Controller {
       embattleBtnFun: () => this.dispatcherEvent(EventName.OPEN_TRIAL_BATTLE_PANEL),
       attBtnFun: () => this.attack(floorId),
     });
-    showDetails('heroTrial.HeroTrialPanel', details);
+    showDetails(details, 'heroTrial.HeroTrialPanel', 'heroTrial.HeroTrialSweepPanel');
   }
 
   /**

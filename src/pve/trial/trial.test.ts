@@ -107,3 +107,17 @@ test('the choice of a buff waits until a player who has left the trial comes bac
   await game.run(1500);
   expect(isOffered()).toBe(true);
 });
+
+test("the team for a sweep leads to the next floor's enemies", async () => {
+  const { game, panel } = await enterTrial();
+  await tapAll(game, panel.gBtnReset, '确定');
+  GameDispatcher.send(EventName.SHOW_TRIAL_FLOOR_VIEW, 1);
+  await game.run(600);
+  PopPanelManager.closeAll();
+  GameDispatcher.send(EventName.OPEN_HERO_TRIAL_PANEL);
+  await game.run(600);
+  await tapAll(game, panel.gBtnSweep);
+  await tapAll(game, game.find(HeroTrialSweepPanel)!.gBtnEmbattle);
+  await tapAll(game, game.find(TrialEmbattlePanel)!.gBtnEnemyEmbattle);
+  expect(game.texts()).toContain('武将试炼 第1关');
+});
