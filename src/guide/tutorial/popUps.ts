@@ -74,11 +74,11 @@ export function whenFree(show: () => void): void {
   else show();
 }
 
-/** Calls `open` when the main city reaches the level at which this function opens, as soon as the screen is calm. */
+/** Like `offerWhenCalm`, when the main city reaches the level at which this function opens. */
 export function whenOpened(systemId: number, open: () => void): void {
   const city = MainCityPanelManager.getInstance();
   city.addEventListener(MainCityPanelManager.MAIN_CITY_UPGRADE_SHOW_STATE_CHANGE, () => {
     const vo = SystemOpenManager.getInstance().getSystempOpenConfigVo(systemId);
-    if (vo?.isOpened && vo.level === city.gMainCityLevel) whenCalm(open);
+    if (vo?.isOpened && vo.level === city.gMainCityLevel) offerWhenCalm(open);
   });
 }
