@@ -1,6 +1,7 @@
 import { registerController } from '#core/app/controllers';
 import { rewardQuestions } from '#ui/reward/rewardQuestions';
 import { tipQuestions } from '#ui/tips/tipQuestions';
+import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { GuideController } from './GuideController';
 import { whenCalm } from './popUps';
 import { tutorial } from './tutorial';
@@ -20,6 +21,7 @@ tutorial.removeGuideArrow = () => {
 };
 
 rewardQuestions.whenCalm = whenCalm;
+rewardQuestions.afterClosing = (show) => (PopPanelManager.getInstance().isClosingAll ? whenCalm(show) : show());
 
 tipQuestions.guideToUse = (view, tap) => {
   tutorial.pointAt({ stage: 'USE_BAG_HERO_DEBRIS', step: 3, view, tap });

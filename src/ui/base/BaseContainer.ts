@@ -63,12 +63,12 @@ export class BaseContainer extends Component {
     const { heldNews } = this;
     this.heldNews = null;
     // After a logout there is nobody to tell.
-    if (heldNews && GameManager.getInstance().isGameStart) rewardQuestions.whenCalm(heldNews);
+    if (heldNews && GameManager.getInstance().isGameStart) rewardQuestions.afterClosing(heldNews);
   }
 
   /**
    * Keeps back what the player has just won, until an animation or a talk is over. Call `tellNews` then. If the view
-   * leaves the stage before that, for example by the phone's back key, the player is told once the screen is calm.
+   * leaves the stage before that, for example because the player turns to another page, he is told then.
    */
   protected holdNews(tell: () => void): void {
     // Earlier news that is still held back would be lost.

@@ -8,4 +8,9 @@ export const rewardQuestions = {
   show: ((_items, callBack = null, owner = null) => callBack?.call(owner)) as typeof GetRewardTipsPanel.show,
   /** Calls the function once the player is in the city, without a window, battle or tutorial on the screen. */
   whenCalm: (show: () => void): void => show(),
+  /**
+   * Calls the function of a view that has just closed. If all windows are being closed, a battle or another scene may
+   * come next. Then it waits like `whenCalm`.
+   */
+  afterClosing: (show: () => void): void => show(),
 };
