@@ -65,6 +65,8 @@ export class SocketController extends Controller {
   private loginTimer = 0;
   /** When the player was last told to wait for an answer, on the engine's clock. */
   private toldAt = Number.NEGATIVE_INFINITY;
+  /** Whether the text about the wait also answers a tap for which nothing was sent. */
+  private answersTap = false;
 
   /** Whether there was a connection that the client hasn't closed itself. It may be lost at the moment. */
   get hasConnected(): boolean {
@@ -79,7 +81,7 @@ export class SocketController extends Controller {
     this.addEventListener(EventName.CONNECT_SOCKET, this.startConnecting, this);
     this.addEventListener(EventName.GAME_START, this.onGameStart, this);
     this.addEventListener(EventName.HIDE_RECONNECT_VIEW, this.hideReconnectView, this);
-    this.addEventListener(EventName.ANSWER_AWAITED, this.tellOfWait, this);
+    this.addEventListener(EventName.ANSWER_AWAITED, ({ data: isHeldBack }) => this.tellOfWait(isHeldBack));
     this.addEventListener(EventName.NOTHING_AWAITED, this.endWait, this);
     this.addEventListener(EventName.OFFER_CHANGED, () => Message.show(LanguageUtil.getStaticLanguage(TEXT_CHANGED)));
     GameManager.getInstance().addEventListener(GameManager.GOT_PLAYER_DATA, this.onPlayer, this);
@@ -169,7 +171,7 @@ export class SocketController extends Controller {
       return;
     }
     const pings = Pings.getInstance();
-    if (pings.isAwaited && isAnyAwaited()) this.tellOfWait();
+    if (pings.isAwaited && isAnyAwaited()) this.tellOfWait(false);
     pings.send();
   }
 
@@ -182,17 +184,24 @@ export class SocketController extends Controller {
   }
 
   /** Tells the player to wait for an answer. Without this, a button that was tapped would seem to do nothing. */
-  private tellOfWait(): void {
+  private tellOfWait(isHeldBack: boolean): void {
+    this.answersTap ||= isHeldBack;
     const { now } = Clock.getInstance();
     if (now - this.toldAt < REMIND_AFTER) return;
     this.toldAt = now;
     Message.show(LanguageUtil.getStaticLanguage(TEXT_SLOW));
   }
 
-  /** Takes the text about the wait away, since it would still be there beside what the answer has brought. */
+  /**
+   * Takes the text about the wait away, since it would still be there beside what the answer has brought. If it answers
+   * a tap, it stays as long as any other text.
+   */
   private endWait(): void {
-    this.toldAt = Number.NEGATIVE_INFINITY;
-    Message.hide(LanguageUtil.getStaticLanguage(TEXT_SLOW));
+    if (!this.answersTap) {
+      this.toldAt = Number.NEGATIVE_INFINITY;
+      Message.hide(LanguageUtil.getStaticLanguage(TEXT_SLOW));
+    }
+    this.answersTap = false;
   }
 
   private onPing({ time }: M_PING): void {

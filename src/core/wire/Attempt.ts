@@ -129,7 +129,7 @@ export class Attempt<Answer = void> {
       this.after(NOTICING, keepSights);
     };
     this.after(NOTICING, keepSights);
-    this.after(TELL_AFTER, tellToWait);
+    this.after(TELL_AFTER, () => GameDispatcher.send(EventName.ANSWER_AWAITED, false));
   }
 
   get isSent(): boolean {
@@ -270,8 +270,8 @@ export function hasSent(run: () => void): boolean {
  */
 export const isAnswered = (time: number): boolean => single(Attempts).answeredFrom >= time;
 
-/** Tells the player to wait, since the answer to an earlier order is still on its way. */
-export const tellToWait = (): void => GameDispatcher.send(EventName.ANSWER_AWAITED);
+/** Answers a tap for which nothing is sent, since the answer to an earlier order is still on its way. */
+export const tellToWait = (): void => GameDispatcher.send(EventName.ANSWER_AWAITED, true);
 
 /** Whether the player waits for the outcome of a tap. Requests that the game makes by itself don't count. */
 export const isAnyAwaited = (): boolean => single(Attempts).waiting.some(({ decision }) => decision);

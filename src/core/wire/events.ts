@@ -1,8 +1,11 @@
 declare module '#core/bus/EventName' {
   interface BusData {
-    /** The player has been waiting for an answer for a while, or has tapped something that has to wait for one. */
-    ANSWER_AWAITED: undefined;
-    /** The last request that was waiting for its outcome has ended. */
+    /**
+     * The player has been waiting for an answer for a while. If it is true, he has also tapped something that wasn't
+     * sent for this reason.
+     */
+    ANSWER_AWAITED: boolean;
+    /** A request has ended, and the player waits for no other. He may not have waited for this one either. */
     NOTHING_AWAITED: undefined;
     /** An order wasn't sent, because the offer has changed since the player agreed to it. */
     OFFER_CHANGED: undefined;

@@ -50,8 +50,9 @@ test('no guest is paid while others may be on their way, and the player is told 
   await game.tap('换一批');
   await game.tap(game.find(HeroPubOfferItem)?.gBtnBuy ?? '');
   expect(game.texts()).toContain('网络缓慢，正在等待回应…');
-  await game.run(1100);
-  expect(game.texts()).not.toContain('网络缓慢，正在等待回应…');
+  await game.run(1000);
+  // The text stays after the answer, until it can be read.
+  expect(game.texts()).toContain('网络缓慢，正在等待回应…');
   expect([guests().join() === seated.join(), MoneyUtil.getItemCountbytid(MoneyId.GOLD_COIN)]).toEqual([
     false,
     gold - 20,
