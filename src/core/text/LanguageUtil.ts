@@ -29,7 +29,8 @@ export class LanguageUtil {
   static getLanguage(id: number, ...values: TextValue[]): string {
     const { language } = single(Texts);
     const text = language[id];
-    if (text) return StringUtil.substituteArr(text.word ?? '', values);
+    // A text of only digits may stand in the table as a number.
+    if (text) return StringUtil.substituteArr(String(text.word ?? ''), values);
     // Id 0 isn't a missing text: tables write 0 if there is none.
     return id && language.missing ? StringUtil.substituteArr(language.missing.word, [id]) : '';
   }

@@ -7,14 +7,11 @@ beforeEach(forgetSingles);
 
 test('texts are found by id and filled; without their table they are empty, or the id', () => {
   expect([LanguageUtil.getLanguage(5, 1), LanguageUtil.getStaticLanguage(47)]).toEqual(['', '47']);
-  LanguageUtil.putLanguage({ 5: { word: '需要{0}金，拥有{1}' }, 6: { word: '' } });
+  LanguageUtil.putLanguage({ 5: { word: '需要{0}金，拥有{1}' }, 6: { word: '' }, 8: { word: 100 as never } });
   LanguageUtil.initStaticLanguage();
   expect(LanguageUtil.getLanguage(5, 30, 12.5)).toBe('需要30金，拥有12.5');
-  expect([LanguageUtil.getLanguage(5), LanguageUtil.getLanguage(6, 1), LanguageUtil.getLanguage(7)]).toEqual([
-    '需要{0}金，拥有{1}',
-    '',
-    '',
-  ]);
+  expect([5, 7].map((id) => LanguageUtil.getLanguage(id))).toEqual(['需要{0}金，拥有{1}', '']);
+  expect([6, 8].map((id) => LanguageUtil.getLanguage(id, 1))).toEqual(['', '100']);
   expect([LanguageUtil.getStaticLanguage(61, 1, 2, 3), LanguageUtil.getStaticLanguage(4)]).toEqual([
     '1天2小时3分钟',
     '',
