@@ -79,14 +79,14 @@ const talkFrame = (paper: readonly string[], rim: string, ornament?: Pictogram):
   },
 ];
 
-/** The level stands on its left end, the name on the rest. */
+/** The level stands on its left end, the name on the rest. On the map, both lie on the middle of the picture. */
 const namePlate = (tone: Tone, ornament?: Pictogram): Made => [
-  200,
-  44,
+  204,
+  84,
   (g, w, h) => {
     g.save();
-    g.translate(14, 4);
-    lacquer(g, w - 28, h - 8, { light: tone.base, base: tone.dark, dark: INK });
+    g.translate(14, h / 2 - 18);
+    lacquer(g, w - 28, 36, { light: tone.base, base: tone.dark, dark: INK });
     g.restore();
     if (ornament) mirrored(g, w, () => thingAt(g, ornament, 14, h / 2, 27));
   },
