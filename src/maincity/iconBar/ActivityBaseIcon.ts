@@ -22,11 +22,11 @@ const WAR_ICONS: readonly number[] = [
   SystemIconID.FAMOUS_BOSS2,
 ];
 
-/** The time left, as the main screen writes it. */
+/** The time left, as the main screen writes it. Beside a hundred days or more, there is no room for the hours. */
 export function timeText(seconds: number): string {
-  return seconds > TimeUtil.DAY_SECOND
-    ? TimeUtil.getTimeStrBySeconds4(seconds)
-    : TimeUtil.getTimeStrBySeconds7(seconds);
+  if (seconds <= TimeUtil.DAY_SECOND) return TimeUtil.getTimeStrBySeconds7(seconds);
+  const isLong = seconds >= 100 * TimeUtil.DAY_SECOND;
+  return TimeUtil.getTimeStrBySeconds4(isLong ? seconds - (seconds % TimeUtil.DAY_SECOND) : seconds);
 }
 
 /** The icon that all bars use. It can have a text or a countdown below its picture, and a light around it. */
