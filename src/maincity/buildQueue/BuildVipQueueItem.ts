@@ -8,7 +8,7 @@ import { BagManager } from '#items/bag/BagManager';
 import { AlertII } from '#ui/alert/AlertII';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { shortFor } from '#ui/cost/price';
+import { canPay, shortFor } from '#ui/cost/price';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { TapGuard } from '#ui/widget/TapGuard';
@@ -60,13 +60,15 @@ export class BuildVipQueueItem extends BaseContainer {
   }
 
   private showPrice(offer?: BuildQueueCountVo): void {
-    const item = offer && hasItemsFor(offer) ? offer.propItemArr[0] : undefined;
+    const isForItems = offer && (hasItemsFor(offer) || !offer.costMoneyArr.length);
+    const item = isForItems ? offer.propItemArr[0] : undefined;
     const money = item ? undefined : offer?.costMoneyArr[0];
     this.gTxtItem.visible = !!item;
     this.gBgMoney.visible = this.gTxtMoney.visible = !!money;
     if (item) {
       const owned = BagManager.getInstance().getPropCountByTid(item.tid);
-      this.gTxtItem.htmlText = `(${item.name}${HtmlUtil.color(owned, ColorUtil.GREEN_STR)}/${item.count})`;
+      const colour = owned < item.count ? ColorUtil.RED_STR : ColorUtil.GREEN_STR;
+      this.gTxtItem.htmlText = `(${item.name}${HtmlUtil.color(owned, colour)}/${item.count})`;
     } else if (money) {
       this.gBgMoney.source = MoneyUtil.getMoneyIconUrlByType(money.type);
       this.gTxtMoney.text = `${money.count}`;
@@ -79,7 +81,9 @@ export class BuildVipQueueItem extends BaseContainer {
     const send = () => this.appDispatcher(EventName.SEND_BUILD_QUEUE_COUNT, { type });
     const money = offer?.costMoneyArr[0];
     if (type === TRIAL || (offer && hasItemsFor(offer))) send();
-    else if (money && MoneyUtil.judgeMeetMoneyCount(money.type, money.count)) {
+    else if (!money) {
+      if (offer && canPay(offer.propItemArr)) send();
+    } else if (MoneyUtil.judgeMeetMoneyCount(money.type, money.count)) {
       AlertII.ask(LanguageUtil.getLanguage(TEXT_ASK, money.count, daysOf(offer)), send);
     }
   }

@@ -46,4 +46,9 @@ test('builders come free once, then for an item or for gold, and stay for as lon
   await game.tap('雇佣');
   await game.tap('确定');
   expect(await outcome()).toEqual({ queues: 2, days: 10, gold: 0, isOpen: false });
+
+  // Without a price in gold, the items are named that the player lacks.
+  city.buildQueueCountCfgArr[2].costMoneyArr = [];
+  await open();
+  expect(game.texts()).toContain('(鲁班令0/3)');
 });
