@@ -2,6 +2,7 @@ import { QueueManager } from '#city/queue/QueueManager';
 import { QueueType } from '#city/queue/QueueType';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { listOf } from '#core/config/listOf';
 import { MainCityMapId, ResBuildTypeIdList } from '#core/const/MainCityMapId';
 import { announceChanges } from '#core/state/announceChanges';
 import { GameManager } from '#core/state/GameManager';
@@ -253,7 +254,9 @@ export class MainCityManager extends Manager {
   }
 
   parseBuffConfig(table: Readonly<Record<string, Pick<MainCityBuffVo, 'name' | 'des' | 'items'>>>): void {
-    this.mainCityBuffList = Object.entries(table).map(([id, row]) => ({ ...row, id: Number(id), endTime: 0 }));
+    this.mainCityBuffList = Object.entries(table).map(([id, row]) => {
+      return { ...row, items: listOf(row.items), id: Number(id), endTime: 0 };
+    });
   }
 
   /** Updates the buffs. With `all`, those that aren't in the list have ended. */
