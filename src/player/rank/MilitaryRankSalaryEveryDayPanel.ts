@@ -11,6 +11,7 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { RoleManager } from '../role/RoleManager';
 import { MilitaryRankManager } from './MilitaryRankManager';
+import { showSalary } from './showSalary';
 
 const TEXT_TAKEN = 46007;
 
@@ -33,9 +34,7 @@ export class MilitaryRankSalaryEveryDayPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    const { salary, gSalary } = this;
-    gSalary.pitchX = salary.length > 3 ? 120 : 160;
-    gSalary.show(salary);
+    showSalary(this.gSalary, this.salary);
     this.showState();
   }
 

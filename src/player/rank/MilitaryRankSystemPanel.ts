@@ -21,6 +21,7 @@ import { SelfPlayerVo } from '../role/SelfPlayerVo';
 import { HatCarousel } from './HatCarousel';
 import { MilitaryRankManager } from './MilitaryRankManager';
 import { MilitaryRankTaskItem } from './MilitaryRankTaskItem';
+import { showSalary } from './showSalary';
 
 const TEXT_PROMOTED = 7605101;
 const HELP = 3101;
@@ -182,17 +183,18 @@ export class MilitaryRankSystemPanel extends PopPanel {
     const { tasks, isAtTop } = ranks;
     const ahead = this.gHats.rank - RoleManager.selfPlayerVo.militaryLvl;
     const claimed = ranks.getcompletedTaskCount();
+    const total = tasks.length || TASKS;
     const isOwn = !isAtTop && ahead === 0;
     this.gImgTop.visible = isAtTop;
     this.gImgAhead.visible = !isAtTop && ahead > 0;
     this.gImgPassed.visible = !isAtTop && ahead < 0;
-    this.gGroupPromote.visible = isOwn && claimed >= TASKS;
-    this.gGroupWork.visible = isOwn && claimed < TASKS;
+    this.gGroupPromote.visible = isOwn && claimed >= total;
+    this.gGroupWork.visible = isOwn && claimed < total;
     this.gGroupOther.visible = !isOwn;
-    if (!isOwn) this.gSalary.show(ranks.getMilitaryRankByLvl(this.gHats.rank)?.props ?? []);
+    if (!isOwn) showSalary(this.gSalary, ranks.getMilitaryRankByLvl(this.gHats.rank)?.props ?? []);
     if (!this.gGroupWork.visible) return;
-    this.gTxtProgress.text = `${claimed}/${TASKS}`;
-    this.gProgress.setValue(claimed, TASKS);
+    this.gTxtProgress.text = `${claimed}/${total}`;
+    this.gProgress.setValue(claimed, total);
     this.gCells.forEach((cell, i) => {
       cell.visible = i < tasks.length;
       if (tasks[i]) cell.setData(tasks[i]);
