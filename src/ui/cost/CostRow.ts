@@ -13,9 +13,11 @@ import { HtmlUtil } from '../text/HtmlUtil';
 import { ComAttValueItem } from './ComAttValueItem';
 import type { Cost } from './price';
 
+/** A cell is narrower if the row has many of them. */
 const CELL = 200;
 const ICON = 45;
 const GAP = 10;
+const MARGIN = 16;
 
 const ownedOf = (tid: number): number =>
   MoneyUtil.changeIdToType(tid) ? MoneyUtil.getMoneyCountByTid(tid) : BagManager.getInstance().getPropCountByTid(tid);
@@ -61,16 +63,17 @@ export class CostRow extends BaseContainer {
 
   refresh(): void {
     const { cells, costs } = this;
-    const left = (this.width - costs.length * (CELL + GAP) + GAP) / 2;
+    const pitch = Math.min(CELL, (this.width - 2 * MARGIN + GAP) / costs.length - GAP) + GAP;
+    const left = (this.width - costs.length * pitch + GAP) / 2;
     for (const [at, cell] of cells.entries()) cell.visible = at < costs.length;
     costs.forEach((cost, at) => {
       const { tid, count } = cost;
       const text = `${MoneyUtil.formatMoney(this.countOwned(tid))}/${MoneyUtil.formatMoney(count)}`;
       const value = HtmlUtil.color(text, this.isShort(cost) ? ColorUtil.RED_STR : ColorUtil.GREEN_STR);
       cells[at] ??= this.addChild(new ComAttValueItem());
-      cells[at].setData(ComAttValueItem.TYPE_SIMPLE, CELL, iconUrlOf(tid), value, '', true, ICON, ICON, true);
+      cells[at].setData(ComAttValueItem.TYPE_SIMPLE, pitch - GAP, iconUrlOf(tid), value, '', true, ICON, ICON, true);
       cells[at].setAttItemId(tid);
-      cells[at].x = left + at * (CELL + GAP);
+      cells[at].x = left + at * pitch;
     });
   }
 
