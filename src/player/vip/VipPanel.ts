@@ -158,7 +158,7 @@ export class VipPanel extends PopPanel {
     this.gTxtPrice.text = `${row.new_price}`;
     this.gDiscount.setText(row.discount, 'font_vip_discount', -4);
     this.gItems.show(row.gift);
-    this.gShelf.width = Math.max(this.gItems.width, gScroller.width);
+    this.gShelf.width = Math.max(row.gift.length * this.gItems.pitchX, gScroller.width);
     gScroller.stopAnimation();
     gScroller.scrollH = 0;
     this.showGiftState();

@@ -7,6 +7,8 @@ import type { Label } from '#ui/text/Label';
 import type { VipConfigVo } from './VipManager';
 
 const TEXT_HEADING = 63008;
+/** The space above and below a privilege. */
+const MARGINS = 16;
 
 class PrivilegeLine extends BaseContainer {
   gImgBullet: Image;
@@ -17,6 +19,7 @@ class PrivilegeLine extends BaseContainer {
     super('skins.vipPrivilegeLine');
     this.gImgBullet.source = UrlManager.getVipPanelRectText();
     this.gTxtLine.htmlText = markup;
+    this.height = this.gTxtLine.textHeight + MARGINS;
     this.gImgNew.visible = isNew;
   }
 }
