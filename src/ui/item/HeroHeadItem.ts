@@ -38,8 +38,8 @@ export class HeroHeadItem extends HeroHead {
     this.gHead.height = 86;
     this.gFrame.width = 90;
     this.gFrame.height = 90;
-    this.gTxtName.position.set(0, 95);
-    this.gTxtName.width = 94;
+    this.gTxtName.position.set(-13, 95);
+    this.gTxtName.width = 120;
     this.gTxtName.height = 20;
     this.gCampIcon.position.set(3, 3);
     this.gUpIcon = this.addChild(new Image('skin_icon_json.skin_icon_up_png'));
