@@ -44,6 +44,8 @@ const TEXT_NOTHING_TO_RESET = 1000842;
 const EFFECT_LEVEL_UP = 5046;
 const BAR = { x: 2, y: 560, width: 636, height: 73, top: 23, gap: -8 };
 const TAB_WIDTH = 124;
+/** Long names are smaller, so that the hero's stage and level don't lie below his equipment. */
+const NAME = { size: 28, room: 114, roomAboveStage: 86 };
 /** The distance from the level to the lower end of the banner with the name. */
 const BANNER_TAIL = 27;
 
@@ -303,6 +305,8 @@ export class HeroInfoPanel extends PopTabPanel {
     this.gBtnLock.source = `skin_button_json.lock_${hero.isLock}_png`;
     for (const label of [name, stage, level]) paintName(label, hero.quality);
     name.text = hero.heroConfigVo?.name ?? '';
+    const room = hero.stage > 0 ? NAME.roomAboveStage : NAME.room;
+    name.size = Math.min(NAME.size, Math.floor(room / name.text.length));
     stage.text = `+${hero.stage}`;
     stage.visible = hero.stage > 0;
     stage.y = name.y + name.height + 5;
