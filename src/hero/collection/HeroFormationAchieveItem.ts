@@ -14,6 +14,9 @@ import { AchieveState, COUNTS_ACTIVATIONS, type HeroFormationAchieveVo } from '.
 
 const TEXT_ACTIVATE = 1000341;
 const TEXT_REACH_LEVELS = 1000342;
+const AWARDS_ROOM = 314;
+/** If the awards would stand closer together, the player scrolls them. */
+const LEAST_PITCH = 72;
 
 export class HeroFormationAchieveItem extends BaseContainer {
   gTxtTarget: Label;
@@ -33,7 +36,8 @@ export class HeroFormationAchieveItem extends BaseContainer {
 
   setData(achievement: HeroFormationAchieveVo): void {
     this.achievement = achievement;
-    this.gAwards.show(achievement.awardList.map(({ id, num }) => ({ tid: id, count: num })));
+    const awards = achievement.awardList.map(({ id, num }) => ({ tid: id, count: num }));
+    this.gAwards.fit(awards, Math.max(AWARDS_ROOM, LEAST_PITCH * awards.length));
     this.updateState();
   }
 

@@ -25,7 +25,10 @@ const TEXT_WOULD_GIVE = 7106103;
 const TEXT_GIVES = 7106104;
 const TEXT_ACTIVATED = 7106105;
 const TEXT_RAISED = 7106106;
-const HEAD_PITCH = 102;
+const HEAD = { size: 90, pitch: 102 };
+const NAME = { size: 20, width: 100 };
+/** The width left of the button. With more than four heroes, their heads get smaller. */
+const HEADS_ROOM = 4 * HEAD.pitch;
 const Colour = { MET: ColorUtil.GREEN_NUM, SHORT: ColorUtil.RED_NUM, IDLE: 0x9d8b71 } as const;
 
 /** A row with a formation: its heroes, its attributes, and the button that activates or raises it. */
@@ -60,11 +63,13 @@ export class HeroFormationItem extends BaseItemRenderer<HeroFormationItemVo> {
     const { getLanguage } = LanguageUtil;
     const { title, lv, heroList, attrPerLevel, isActive, hasNextLevel, totalNum } = formation;
     const collected = heroList.filter((id) => HeroManager.getInstance().checkHasHistoryGetHeroId(id)).length;
-    const bonus = attrPerLevel.map(({ type, value }) => `${AttConst.getAttName(type)}+${value * Math.max(1, lv)}`);
+    const bonus = attrPerLevel.map(
+      ({ type, value }) => AttConst.getAttName(type) + AttConst.getAttValue(type, value * Math.max(1, lv), null, 21),
+    );
     this.gImgBg.source = lv ? 'heroFormation_json.formation_rowLit_png' : 'heroFormation_json.formation_row_png';
     this.gTxtTitle.text = title;
     this.gTxtState.text = lv ? getLanguage(TEXT_LEVEL, lv) : getLanguage(TEXT_COLLECTED, collected, heroList.length);
-    this.gTxtAttr.text = getLanguage(lv ? TEXT_GIVES : TEXT_WOULD_GIVE, bonus.join('　'));
+    this.gTxtAttr.htmlText = getLanguage(lv ? TEXT_GIVES : TEXT_WOULD_GIVE, bonus.join('　'));
     this.gTxtAttr.textColor = lv ? Colour.MET : Colour.IDLE;
     this.gBtnActivate.visible = isActive;
     this.gBtnRaise.visible = hasNextLevel;
@@ -77,12 +82,17 @@ export class HeroFormationItem extends BaseItemRenderer<HeroFormationItemVo> {
   }
 
   private showMembers(heroIds: readonly number[]): void {
+    const pitch = Math.min(HEAD.pitch, HEADS_ROOM / heroIds.length);
     while (this.gMembers.length < heroIds.length) {
       const head = this.gHeads.addChild(new HeroHeadViewII());
-      head.x = HEAD_PITCH * this.gMembers.length;
-      this.gMembers.push({ head, name: addCaption(this.gHeads, [head.x - 5, 93, 100, 24], 20) });
+      this.gMembers.push({ head, name: addCaption(this.gHeads, [0, 93, NAME.width, 24], NAME.size) });
     }
     this.gMembers.forEach(({ head, name }, at) => {
+      const size = (HEAD.size * pitch) / HEAD.pitch;
+      head.scale.set(size / HEAD.size);
+      head.position.set(pitch * at, HEAD.size - size);
+      name.x = head.x + (size - NAME.width) / 2;
+      name.size = Math.min(NAME.size, Math.floor(pitch / 4));
       const hero = HeroManager.getInstance().getHeroConfigData(heroIds[at]);
       head.visible = hero !== null;
       name.text = hero?.name ?? '';

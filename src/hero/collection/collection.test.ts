@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { AttType } from '#core/const/AttType';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { RoleManager } from '#player/role/RoleManager';
@@ -25,8 +26,10 @@ test('a formation is activated and raised, every hero gains by it, and its award
   const before = shownFight();
   GameDispatcher.send(EventName.BOTTOM_ICON_CLICK, SystemIconID.HERO_FORMATION);
   await game.run(700);
+  collection.getFormationsOf(1)[0].attrPerLevel = [{ type: AttType.GONG_JI_JIA_CHENG, value: 500 }];
   await game.tap('0/6');
   await game.run(300);
+  expect(game.texts().join()).toContain('攻击加成+5%');
   const row = game.find(HeroFormationItem);
   if (!row) throw new Error('no formation is shown');
   const [raises, points] = [
