@@ -9,9 +9,13 @@ import { HeroGroupSkillTips } from './HeroGroupSkillTips';
 
 const TEXT_NO_COMBINATION = 1000166;
 const WIDTH = 588;
-const HEIGHT = { oneRow: 520, twoRows: 735 };
 const PER_ROW = 4;
-const PITCH = { x: 140, y: 445 };
+const PITCH = 140;
+const UPPER_ROW = 76;
+const TIPS_Y = 250;
+/** Where the lower row begins, unless the tips are higher than usual. */
+const LOWER_ROW = 521;
+const ROW_HEIGHT = 214;
 const NONE = -1;
 
 /** The window of a hero's group skills. Its icons stand in two rows, and the tips of the chosen skill between them. */
@@ -21,7 +25,7 @@ export class HeroCombination extends PopPanel {
 
   constructor() {
     super('', Frame.DIALOG_NO_STRIP);
-    this.setSize(WIDTH, HEIGHT.twoRows);
+    this.setSize(WIDTH, LOWER_ROW + ROW_HEIGHT);
     this.setImgTitle(97);
   }
 
@@ -36,15 +40,13 @@ export class HeroCombination extends PopPanel {
       return;
     }
     this.clearIcons();
-    this.setSize(WIDTH, skills.length > PER_ROW ? HEIGHT.twoRows : HEIGHT.oneRow);
     const abreast = Math.min(PER_ROW, skills.length);
     skills.forEach((skill, at) => {
       const icon = this.addChild(new HeroCombinationIcon());
-      const row = Math.floor(at / PER_ROW);
-      const left = (WIDTH - PITCH.x * (abreast - 1) - icon.width) / 2;
+      const left = (WIDTH - PITCH * (abreast - 1) - icon.width) / 2;
       icon.setData(skill);
-      icon.iconSite = row;
-      icon.position.set(left + PITCH.x * (at % PER_ROW), 76 + PITCH.y * row);
+      icon.iconSite = Math.floor(at / PER_ROW);
+      icon.position.set(left + PITCH * (at % PER_ROW), UPPER_ROW);
       this.onTap(icon, () => this.select(skill.groupId));
       this.gIcons.set(skill.groupId, icon);
     });
@@ -68,7 +70,12 @@ export class HeroCombination extends PopPanel {
     if (groupId === this.gSelectedId) return;
     this.gSelectedId = groupId;
     for (const [id, icon] of this.gIcons) icon.selected = id === groupId;
-    HeroGroupSkillTips.getInstance().show(groupId, this, 12, 250, false);
+    const tips = HeroGroupSkillTips.getInstance();
+    tips.show(groupId, this, 12, TIPS_Y, false);
+    const below = Math.max(LOWER_ROW, TIPS_Y + tips.height + 17);
+    const lower = [...this.gIcons.values()].slice(PER_ROW);
+    for (const icon of lower) icon.y = below;
+    this.setSize(WIDTH, lower.length ? below + ROW_HEIGHT : below);
   }
 
   private clearIcons(): void {

@@ -6,10 +6,19 @@ import type { HeroTalentConfigVo } from '../../config/configs';
 import { skillOfTalent } from '../starRules';
 
 const TEXT_TALENT_NAME = 1000418;
+const SIZE = { most: 20, least: 14 };
 
-export function describeTalent(talent: HeroTalentConfigVo | null, nameLine: Label, description: Label): void {
+/** A long description gets smaller, to fit into a `room` of this height. */
+export function describeTalent(
+  talent: HeroTalentConfigVo | null,
+  nameLine: Label,
+  description: Label,
+  room: number,
+): void {
   const skill = skillOfTalent(talent);
   const name = skill && LanguageUtil.getLanguage(TEXT_TALENT_NAME, HtmlUtil.color(skill.name, ColorUtil.GREEN_STR));
   nameLine.htmlText = name ?? '';
+  description.size = SIZE.most;
   description.htmlText = skill?.skillDes ?? '';
+  while (description.textHeight > room && description.size > SIZE.least) description.size--;
 }
