@@ -33,6 +33,8 @@ import { UpgradeNeeds } from './UpgradeNeeds';
 
 const TITLE = 43;
 const WIDTH = 586;
+/** Longer lines of a description are broken. */
+const TEXT_WIDTH = 520;
 /** The window's layout while there is a next level, and at the highest level. */
 const RISING = { height: 928, currentX: 53 };
 const TOP = { height: 510, currentX: 213 };
@@ -178,6 +180,8 @@ export abstract class UpgradeWindow extends PopPanel {
     this.gTxtDesc.lineSpacing = LINE_SPACINGS.find(([kinds]) => kinds.includes(kind))?.[1] ?? USUAL_SPACING;
     this.gTxtDesc.htmlText =
       gain > 0 ? LanguageUtil.getLanguage(TEXT_WITH_EXPERIENCE, effect) + gainText(gain) : effect;
+    this.gTxtDesc.width = Number.NaN;
+    if (this.gTxtDesc.textWidth > TEXT_WIDTH) this.gTxtDesc.width = TEXT_WIDTH;
   }
 
   protected get buildingName(): string {

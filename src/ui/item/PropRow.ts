@@ -10,6 +10,8 @@ export type PropLike = PropVo | Pick<PropVo, 'tid' | 'count'>;
 
 /** The gap between cells that were placed by `fit`. */
 const GAP = 2;
+/** If there is less room for each cell, the names would cover each other. They are left out then. */
+const NAME_ROOM = 100;
 
 /** A function of the caller that adds marks to a cell, for example whether the reward was claimed. */
 type Dress = (cell: PropGrid, index: number) => void;
@@ -112,7 +114,8 @@ export class PropRow extends Container {
     if (anew) cell.reset();
     cell.cellSize = this.cellSize;
     cell.setDataByPropVo(toProp(item));
-    if (this.named) cell.showNameLabel();
+    if (this.named && pitchX >= NAME_ROOM) cell.showNameLabel();
+    else if (this.named) cell.hideNameLabel();
     cell.position.set((index % perLine) * pitchX, Math.floor(index / perLine) * pitchY);
     this.dress?.(cell, index);
   }

@@ -40,7 +40,7 @@ export class DailyTaskItem extends BaseItemRenderer<DailyTaskVo> {
     this.gTxtSilver.text = `${task.rewardSilverCoin}`;
     this.gImgTaken.visible = task.hasGetReward;
     this.gBtnGet.visible = task.canClaim;
-    this.gBtnGo.visible = !task.isFinish && !task.hasGetReward;
+    this.gBtnGo.visible = !task.isFinish && !task.hasGetReward && task.jumpId > 0;
   }
 
   private go(): void {
