@@ -15,10 +15,10 @@ import { CountryController } from '../nation/CountryController';
 import { CountryManager } from '../nation/CountryManager';
 import { HelpType } from '../nation/constants';
 import type { CountryHelpVo } from '../nation/records';
-import { TEXT_HELPED } from './texts';
 
 const TEXT_BUILD = 68198;
 const TEXT_RESEARCH = 68199;
+const TEXT_OVER = 7604006;
 
 function describe({ helpType, helpId, helpLv }: CountryHelpVo): string {
   const isBuild = helpType === HelpType.BUILD;
@@ -53,7 +53,7 @@ export class CountryHelpItem extends LiveRow<CountryHelpVo> {
     this.onTap(this.gBtnHelp, () => {
       const { userId, helpId, helpType } = this.touched;
       if (this.gBtnHelp.enabled) CountryController.getInstance().sendCountryHelpCMD(userId, helpId, helpType);
-      else Message.say(TEXT_HELPED);
+      else Message.say(TEXT_OVER);
     });
   }
 

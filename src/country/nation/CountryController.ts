@@ -9,7 +9,6 @@ import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { WarfareManager } from '#warmap/army/WarfareManager';
 import { WarfareMapController } from '#warmap/control/WarfareMapController';
-import { TEXT_HELPED } from '../help/texts';
 import { CampSystemManager } from './CampSystemManager';
 import { CountryManager } from './CountryManager';
 import { CountryPanelType } from './constants';
@@ -20,6 +19,7 @@ const TEXT_TASK_AWARD = 1000386;
 const TEXT_NOTICE_SAVED = 68272;
 const TEXT_GIFT_DELETED = 65951;
 const TEXT_HELP_ASKED = 7604001;
+const TEXT_HELPED = 7604002;
 /** The text for each `VoteResult`. */
 const VOTE_TEXTS = [65971, 65751, 65752, 65753, 65754, 65755];
 /** The text for each `OrderState`. */
