@@ -2,12 +2,13 @@ import { Controller } from '#core/bus/Controller';
 import { type BusData, type BusEvent, EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { attempt } from '#core/wire/Attempt';
+import { type Attempt, attempt } from '#core/wire/Attempt';
 import { sumAwards } from '#items/prop/sumAwards';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { WarfareManager } from '../army/WarfareManager';
 import { NOTHING_FOUND } from '../store/PointSearch';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { MapCheckVo } from '../tile/MapCheckVo';
@@ -33,7 +34,7 @@ export class WarfareMapController extends Controller {
   readonly file = new MapFile();
   readonly entrance = new MapEntrance(this.file);
   /** The search whose answer is awaited. */
-  private search: object | null = null;
+  private search: Attempt<unknown> | null = null;
   private awaitsRadar = false;
 
   override listNotification(): void {
@@ -78,9 +79,10 @@ export class WarfareMapController extends Controller {
     this.on(EventName.CITY_WALL_AUTO_SUP_CHANGE, (isOn) =>
       socket.request(wire.C_CITY_WALL_AUTO_SUP, { isOff: isOn ? 0 : 1 }),
     );
-    this.on(EventName.MAP_MOVE_CITY, ({ propId, posX, posY, areaId, otherArg = '0' }) =>
-      attempt(wire.C_MOVE_CITY, { propTid: propId, posX, posY, areaId, otherArg }).until(wire.M_MAP_POS_UPDATE),
-    );
+    this.on(EventName.MAP_MOVE_CITY, ({ propId, posX, posY, areaId, otherArg = '0' }) => {
+      const order = attempt(wire.C_MOVE_CITY, { propTid: propId, posX, posY, areaId, otherArg });
+      if (order.until(wire.M_MAP_POS_UPDATE).isSent) WarfareManager.getInstance().isMoveCity = true;
+    });
     // The file is read now, since the player is still at the login. Reading it later would delay his city.
     this.file.loadMapXX();
   }
@@ -159,9 +161,8 @@ export class WarfareMapController extends Controller {
   searchPointRes(type: number, levels: readonly number[], showMenu = false, forceSend = false): void {
     const found = forceSend ? null : this.store.getPointResPosition(type, levels);
     if (found === null) {
-      const search = {};
       const hadWindow = PopPanelManager.hasOpenView();
-      const request = attempt(EventName.MAP_POINT_RES_SEARCH_SEND, { searchType: type, level: levels })
+      const search: Attempt<unknown> = attempt(EventName.MAP_POINT_RES_SEARCH_SEND, { searchType: type, level: levels })
         .until(wire.M_MAP_SEARCH)
         .done(({ levelList: [level = 0] }) => {
           // The player may have begun another search meanwhile, have left the map, or have opened a window, which would
@@ -169,7 +170,7 @@ export class WarfareMapController extends Controller {
           const isElsewhere = !hadWindow && PopPanelManager.hasOpenView();
           if (this.search === search && !isElsewhere) this.searchPointRes(type, [level], showMenu);
         });
-      if (request.isSent) this.search = search;
+      if (search.isSent) this.search = search;
       return;
     }
     this.search = null;

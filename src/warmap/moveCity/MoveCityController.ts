@@ -18,9 +18,6 @@ export class MoveCityController extends Controller {
     this.addEventListener(EventName.OPEN_MAP_MOVE_CITY_VIEW, ({ data }) => {
       PopPanelManager.creatPanel('warMap.MapMoveCityView')?.showPanel(data);
     });
-    this.addEventListener(EventName.MAP_MOVE_CITY, () => {
-      this.warfare.isMoveCity = true;
-    });
   }
 
   override registerMsgHandler(): void {
