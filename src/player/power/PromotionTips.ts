@@ -65,8 +65,8 @@ export class PromotionTips extends BaseContainer {
     if (!this.parent) this.alpha = 0;
     this.position.set((GameUtil.stageWidth - this.width) / 2, GameManager.getInstance().topOffsetY + 60);
     LayerManager.topLayer.addChild(this);
-    drawWhenWhole(this);
-    this.play(delay);
+    stopTweens(this);
+    drawWhenWhole(this, () => this.play(delay));
   }
 
   private play(delay = 0): void {
