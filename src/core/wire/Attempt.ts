@@ -125,6 +125,7 @@ export class Attempt<Answer = void> {
     this.topics = commands.flatMap(topicsOf);
     const stage = decision.tap?.target.stage;
     const keepSights = () => {
+      if (!this.topics.length) return;
       this.sights = sightsOf(stage);
       this.after(NOTICING, keepSights);
     };
