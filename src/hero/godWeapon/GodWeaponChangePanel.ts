@@ -54,8 +54,6 @@ export class GodWeaponChangePanel extends PopTabPanel {
   gBtnTaskActive: SimpleButton;
   private readonly gTasks: LumScroller;
   private weaponId: number;
-  /** The activation and the levels of the form as it was last shown. */
-  private shownSteps: number;
 
   constructor() {
     super('skins.godWeaponChangePanel', Frame.MAIN);
@@ -97,8 +95,8 @@ export class GodWeaponChangePanel extends PopTabPanel {
   override active(): void {
     super.active();
     for (const [source, type] of dotChanges()) this.listenPerFrame(source, type, this.markDots);
-    this.listen(EventName.GODWEAPON_CHANGE_UPGRADE_SUCCESS, () => this.celebrate(ModelSuccess.LEVEL_UP));
-    this.listen(EventName.GODWEAPON_CHANGE_ACTIVE_SUCCESS, () => this.celebrate(ModelSuccess.ACTIVATE));
+    this.listen(EventName.GODWEAPON_CHANGE_UPGRADE_SUCCESS, ({ data }) => this.celebrate(data, ModelSuccess.LEVEL_UP));
+    this.listen(EventName.GODWEAPON_CHANGE_ACTIVE_SUCCESS, ({ data }) => this.celebrate(data, ModelSuccess.ACTIVATE));
     this.listen(EventName.GODWEAPON_CHANGE_ID_CHANGE, this.refresh);
     this.listen(EventName.GODWEAPON_CHANGE_TASK_AWARD_GOT, this.refresh);
   }
@@ -123,15 +121,13 @@ export class GodWeaponChangePanel extends PopTabPanel {
   }
 
   /** The answer may be about a form that the player has left meanwhile. */
-  private celebrate(success: Parameters<ModelStage['playSuccess']>[0]): void {
-    const { shownSteps } = this;
+  private celebrate(changeId: number, success: Parameters<ModelStage['playSuccess']>[0]): void {
     this.refresh();
-    if (this.shownSteps > shownSteps) this.gModel.playSuccess(success);
+    if (changeId === this.form.changeId) this.gModel.playSuccess(success);
   }
 
   private refresh(): void {
     const { form } = this;
-    this.shownSteps = Number(form.isActive) + form.level;
     this.gModel.show(form.modelId, form.offsetX, form.offsetY);
     this.gImgName.source = UrlManager.getGodWeaponName(form.changeId);
     this.gTxtDesc.htmlText = form.desc;

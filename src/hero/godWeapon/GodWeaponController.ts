@@ -54,11 +54,11 @@ export class GodWeaponController extends Controller {
     );
     socket.addMsgListener(wire.M_GODWEAPON_CHANGE_LVUP, (message) => {
       manager.updateChangeLevel(message);
-      this.dispatcherEvent(EventName.GODWEAPON_CHANGE_UPGRADE_SUCCESS);
+      this.dispatcherEvent(EventName.GODWEAPON_CHANGE_UPGRADE_SUCCESS, message.id.value);
     });
     socket.addMsgListener(wire.M_GODWEAPON_CHANGE_ACTIVE, (message) => {
       manager.updateChangeLevel(message);
-      this.dispatcherEvent(EventName.GODWEAPON_CHANGE_ACTIVE_SUCCESS);
+      this.dispatcherEvent(EventName.GODWEAPON_CHANGE_ACTIVE_SUCCESS, message.id.value);
     });
     socket.addMsgListener(wire.M_GODWEAPON_CHANGE_SELECT, manager.updateWeaponChangeSelectInfo, manager);
     socket.addMsgListener(wire.M_GODWEAPON_CHANGE_TASK_UPDATE, ({ changeTaskList }) => {

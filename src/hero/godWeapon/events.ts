@@ -3,11 +3,13 @@ import type { GodWeaponVo } from './GodWeaponVo';
 
 declare module '#core/bus/EventName' {
   interface BusData {
-    GODWEAPON_CHANGE_ACTIVE_SUCCESS: undefined;
+    /** The data is the id of the form. */
+    GODWEAPON_CHANGE_ACTIVE_SUCCESS: number;
     GODWEAPON_CHANGE_ID_CHANGE: undefined;
     /** Also sent when a task has made progress without being done. */
     GODWEAPON_CHANGE_TASK_AWARD_GOT: undefined;
-    GODWEAPON_CHANGE_UPGRADE_SUCCESS: undefined;
+    /** The data is the id of the form. */
+    GODWEAPON_CHANGE_UPGRADE_SUCCESS: number;
     /** The data is the `GodWeaponTrack`. */
     GODWEAPON_UPGRADE_SUCCESS: number;
     OPEN_GOD_WEAPON_MAINVIEW: { weaponId: number; index: number };
