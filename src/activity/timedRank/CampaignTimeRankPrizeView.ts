@@ -147,13 +147,14 @@ export class CampaignTimeRankPrizeView extends PopPanel {
   }
 
   private onGetPrize(): void {
-    const { id } = this.gContest;
+    const { gContest: contest } = this;
+    const { id } = contest;
     if (!this.gBtnGet.enabled) {
       Message.show(this.tip());
       return;
     }
     attempt(C_CAMPAIGN_TIME_RANK_AWARD, { rankId: id })
       .until(EventName.UPDATE_CAMPAIGN_TIME_RANk_PRIZE, () => contests().getTimeRankStatesById(id) === PrizeState.TAKEN)
-      .done(() => GetRewardTipsPanel.show(contests().ownPrize(this.gContest)?.prize ?? []));
+      .done(() => GetRewardTipsPanel.show(contests().ownPrize(contest)?.prize ?? []));
   }
 }
