@@ -81,9 +81,9 @@ export class StageBoard extends BaseContainer {
     if (!shown) return;
     const isOther = shown.stageId !== this.shownStage;
     this.shownStage = shown.stageId;
-    contest.selectStage = shown.stageId;
+    // While the same stage is shown, its lists and the strip stay where the player has scrolled them.
+    if (isOther) contest.selectStage = shown.stageId;
     this.showStages();
-    // The player may have scrolled the strip while the same stage was shown.
     if (isOther) this.gStrip.scrollTo(shown.stageId);
   }
 

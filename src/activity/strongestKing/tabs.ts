@@ -43,7 +43,7 @@ export class StrongestKingTargetItem extends GoalRow<StrongestKingPrivateGoalVo>
 /** The page with the goals of the chosen stage. */
 export class StrongestKingMyTargetTab extends GoalPage<StrongestKingPrivateGoalVo> {
   protected get changes(): readonly BusEvent[] {
-    return [EventName.STRONGEST_KING_PRIVATE_UPDATE];
+    return [EventName.STRONGEST_KING_INFO_UPDATE, EventName.STRONGEST_KING_PRIVATE_UPDATE];
   }
 
   protected get cell(): CellSource {

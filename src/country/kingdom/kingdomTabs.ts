@@ -53,7 +53,11 @@ export class StrongestKingdomTargetTab extends GoalPage<ScoredGoal> {
   }
 
   protected get changes(): readonly BusEvent[] {
-    return [EventName.STRONGEST_KINGDOM_PRIVATE_UPDATE, EventName.STRONGEST_KINGDOM_CAMP_UPDATE];
+    return [
+      EventName.STRONGEST_KINGDOM_INFO_UPDATE,
+      EventName.STRONGEST_KINGDOM_PRIVATE_UPDATE,
+      EventName.STRONGEST_KINGDOM_CAMP_UPDATE,
+    ];
   }
 
   override active(): void {
