@@ -40,9 +40,14 @@ export class OnlineTimeManager extends Manager {
     this.onlineSince = GameManager.getInstance().clientTime - onlineTime;
     this.onlineRewardDic = new Map(list.map((reward) => [reward.receiveId.value, reward]));
     GameDispatcher.send(EventName.UPDATE_ONLINETIMETIP_ITEM);
-    const waiting = list.filter(({ receiveState }) => receiveState.value === ClaimState.READY);
-    // `false` keeps the hall on this page when midnight takes back what the player hasn't claimed.
-    CampaignHallManager.getInstance().setHallIconRedVisible(CampaignType.ONLINETIMEREWARD, waiting.length, false);
+    const countOf = (state: ClaimState) => list.filter(({ receiveState }) => receiveState.value === state).length;
+    // The hall moves on after the last claim, but not when midnight takes back what the player hasn't claimed.
+    const hasClaimed = countOf(ClaimState.TAKEN) > 0;
+    CampaignHallManager.getInstance().setHallIconRedVisible(
+      CampaignType.ONLINETIMEREWARD,
+      countOf(ClaimState.READY),
+      hasClaimed,
+    );
   }
 
   stateOf(receiveId: number): ClaimState {
