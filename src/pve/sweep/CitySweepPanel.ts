@@ -5,6 +5,7 @@ import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
+import { whenFree } from '#guide/tutorial/popUps';
 import { PropManager } from '#items/prop/PropManager';
 import { sumAwards } from '#items/prop/sumAwards';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
@@ -98,7 +99,8 @@ export class CitySweepPanel extends SweepWindow {
       .until(EventName.UPDATE_CITY_SWEEP_DATA)
       .done(({ data: { cityId, results } }) => {
         const isShown = this.isPop && cityId === this.gCityVo.id;
-        if (!isShown) GetRewardTipsPanel.show(sumAwards(results.flatMap(({ awardVoArray }) => awardVoArray)));
+        const awards = sumAwards(results.flatMap(({ awardVoArray }) => awardVoArray));
+        if (!isShown) whenFree(() => GetRewardTipsPanel.show(awards));
       })
       .failed(() => this.beReady());
     if (!request.isSent) return;

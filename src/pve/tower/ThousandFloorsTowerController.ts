@@ -149,8 +149,13 @@ export class ThousandFloorsTowerController extends Controller {
     // The tower opens first, so that the player is there if the server refuses the fight.
     this.dispatcherEvent(EventName.OPEN_THOUSAND_FLOORS_TOWER_PANEL);
     FightController.getInstance().awaitFight(this.sendBattle(floor).until(M_CITY_ATTACK), () =>
-      // The team's window also shows the floor's enemies.
-      this.askForFloor(floor, (details) => details.embattleBtnFun?.(details)),
+      // The team's window also shows the floor's enemies. It doesn't open if the player has left the tower meanwhile.
+      this.askForFloor(
+        floor,
+        (details) =>
+          PopPanelManager.getPanel('thousandFloorsTower.ThousandFloorsTowerPanel')?.isOnTop &&
+          details.embattleBtnFun?.(details),
+      ),
     );
   }
 
