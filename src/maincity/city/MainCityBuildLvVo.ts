@@ -83,7 +83,7 @@ export class MainCityBuildLvVo extends EventDispatcher {
   get isMeetUpLv(): boolean {
     const { city, buildID } = this;
     const next = this.level + 1;
-    // This runs for every building after each change of money. Most buildings wait for the city's level.
+    // After a change of money, this runs for all buildings on the screen. Most of them wait for the city's level.
     if (cityLevel() < city.tables.getMainLvlInBuildLvlConfigByIdAndLv(buildID, next)) return false;
     const required = city.getBuildLvInConfigByIdAndLv(buildID, next);
     if (!required?.every(({ buildId, lv }) => city.getBuildingMaxLevel(buildId) >= lv)) return false;

@@ -149,7 +149,6 @@ export class ZhengbaController extends Controller {
       .map(({ node }) => node.cityId);
   }
 
-  /** Updates the cities. The player is told if his camp has won or lost one, wherever it is on the map. */
   private saveArmy({ embattleId, heroIds, godWeaponId = 0, petlist }: BusData['SEND_ZHENGBA_EMBATTLE']): void {
     const order = attemptFreely(wire.C_ZHENGBA_ARMY_DEPLOY, {
       embattleId,
@@ -162,6 +161,7 @@ export class ZhengbaController extends Controller {
     order.failed(() => this.entrance.catchUp());
   }
 
+  /** Updates the cities. The player is told if his camp has won or lost one, wherever it is on the map. */
   private takeCities(message: wire.M_ZHENGBA_UPDATE_CITY): void {
     const { map } = this;
     const before = message.cityList.map(({ cityId }) => ({ cityId, camp: map.getCityCamp(cityId) }));
