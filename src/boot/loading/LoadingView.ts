@@ -120,6 +120,8 @@ export class LoadingView extends StageView {
     this.gBar.anchors = { horizontalCenter: 0, top: 36 };
     this.gTxtPercent = this.line(this.gBarGroup, PERCENT_Y);
     this.gTxtTips = this.line(this.gBarGroup, TIP_Y);
+    this.gTxtTips.width = 620;
+    this.gTxtTips.textAlign = 'center';
     this.gTxtLoading = this.line(this, 0);
     this.gTxtLoading.anchors = { horizontalCenter: 0, bottom: 66 };
     this.gTxtLoading.text = '加载中...';

@@ -4,6 +4,9 @@ import type { Label } from '#ui/text/Label';
 import { LoginConst } from './LoginConst';
 import type { ServerVo } from './ServerVo';
 
+/** The sizes of the two names, and the width that they share. */
+const NAMES = { server: 22, player: 20, room: 374 };
+
 /** One server in the list. */
 export class ChannelListItem extends BaseContainer {
   gImgTab: Image;
@@ -32,7 +35,17 @@ export class ChannelListItem extends BaseContainer {
     this.gImgStatus.source = LoginConst.getServerStatusIcon(server);
     this.gTxtName.text = serverName;
     this.gTxtPlayer.visible = playerInfo !== undefined;
-    if (playerInfo) this.gTxtPlayer.text = `Lv.${playerInfo.level} ${playerInfo.name}`;
+    this.gTxtPlayer.text = playerInfo ? `Lv.${playerInfo.level} ${playerInfo.name}` : '';
+    this.fitNames();
+  }
+
+  private fitNames(): void {
+    const { gTxtName, gTxtPlayer } = this;
+    gTxtName.size = NAMES.server;
+    gTxtPlayer.size = NAMES.player;
+    const share = Math.min(1, NAMES.room / (gTxtName.textWidth + gTxtPlayer.textWidth));
+    gTxtName.size = Math.floor(NAMES.server * share);
+    gTxtPlayer.size = Math.floor(NAMES.player * share);
   }
 
   override dispose(): void {

@@ -5,6 +5,7 @@ import type { Label } from '../text/Label';
 import type { FunIntroduceVo } from './FunIntroducePanelVo';
 
 const BELOW = 10;
+const UNDER_TITLE = 14;
 
 /** One entry of an introduction. Its height depends on its text. */
 export class FunIntroduceItem extends BaseContainer {
@@ -24,6 +25,7 @@ export class FunIntroduceItem extends BaseContainer {
     this.gImgPic.loadByURL(UrlManager.getFunIntroductionBgUrl(pic));
     this.gTxtTitle.htmlText = title;
     this.gTxtDesc.htmlText = desc;
+    this.gTxtDesc.y = this.gTxtTitle.y + this.gTxtTitle.height + UNDER_TITLE;
     this.height = this.gTxtDesc.y + this.gTxtDesc.height + BELOW;
   }
 

@@ -17,6 +17,8 @@ const LOCK_PLACE = { right: 3, y: 6, scale: 0.8 };
 /** The place of the lock on a narrow tab. It is in the corner, since the label needs the whole width. */
 const LOCK_CORNER = { right: 2, y: -2, scale: 0.6 };
 const NARROW = 100;
+/** The free space beside a label. */
+const LABEL_MARGIN = 4;
 /** The place of a red dot: its distance to the right edge of a tab or of the bar, and its y at the ends of the bar. */
 const DOT = { right: 28, y: 0 };
 
@@ -87,7 +89,7 @@ export class TabBar extends Group {
       const button = this.buttons[i];
       button.setSize(tab.width, tab.height ?? BUTTON_HEIGHT);
       if (tab.labelSize) button.labelSize = tab.labelSize;
-      button.label = tab.label;
+      this.setBtnLabByIndex(i, tab.label);
     });
     this.changeIndexOnly(tabs.length ? Math.min(Math.max(this.chosen, 0), tabs.length - 1) : -1);
   }
@@ -148,9 +150,13 @@ export class TabBar extends Group {
     if (button) button.visible = visible;
   }
 
+  /** Writes a tab's label. It gets smaller if it is wider than the tab. */
   setBtnLabByIndex(index: number, label: string): void {
     const button = this.getBtn(index);
-    if (button) button.label = label;
+    if (!button) return;
+    button.label = label;
+    const room = button.width + Math.min(0, this.gap) - 2 * LABEL_MARGIN;
+    button.txtLabel.scale.set(Math.min(1, room / button.txtLabel.textWidth));
   }
 
   layoutVisibleBtn(): void {

@@ -15,6 +15,8 @@ import type { EnemyLineUp } from '../place/EnemyLineUp';
 import type { BattleBossDetailsVo } from './BattleBossDetailsVo';
 
 const TITLE = 280;
+/** The widest text that fits on the band above the enemies. */
+const RECORD_WIDTH = 540;
 const GUIDED = ['THOUSAND_FLOORS_TOWER', 'DAILY_COPY'];
 const GUIDE_STEP = 5;
 
@@ -68,6 +70,7 @@ export class BattleBossDetailsView extends PopPanel {
     this.gRewards.centerIn(this.gScroller.width);
     this.gRecordGroup.visible = details.showRecord;
     this.gTxtRecord.htmlText = details.recordLblStr;
+    this.gTxtRecord.scale.set(Math.min(1, RECORD_WIDTH / this.gTxtRecord.textWidth));
     this.gBtnSweep.visible = details.canSweep;
     super.open();
   }
