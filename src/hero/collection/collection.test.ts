@@ -26,12 +26,11 @@ test('a formation is activated and raised, every hero gains by it, and its award
   const before = shownFight();
   GameDispatcher.send(EventName.BOTTOM_ICON_CLICK, SystemIconID.HERO_FORMATION);
   await game.run(700);
-  collection.getFormationsOf(1)[0].attrPerLevel = [{ type: AttType.GONG_JI_JIA_CHENG, value: 500 }];
   await game.tap('0/6');
   await game.run(300);
-  expect(game.texts().join()).toContain('攻击加成+5%');
   const row = game.find(HeroFormationItem);
   if (!row) throw new Error('no formation is shown');
+  row.data.attrPerLevel = [{ type: AttType.GONG_JI_JIA_CHENG, value: 500 }];
   const [raises, points] = [
     () => game.server.sentOf(C_HERO_FORMATION_UPGRADE),
     () => RoleManager.selfPlayerVo.formation,
@@ -50,6 +49,7 @@ test('a formation is activated and raised, every hero gains by it, and its award
   game.delay = 0;
   await game.run(2000);
   expect([row.data.lv, points()]).toEqual([2, 30]);
+  expect(row.gTxtAttr.text).toContain('攻击加成+10%');
   expect(shownFight()).toBeGreaterThan(before);
   expect(shownFight()).toBe(before + collection.getFormationFight());
   await game.tap(row.gBtnRaise);
