@@ -20,11 +20,19 @@ export class ArmyTouches extends Container {
       const { x, y } = this.toLocal({ x: stageX, y: stageY });
       touched = this.marchAt(x, y);
     });
-    this.addEventListener(EngineTouchEvent.TOUCH_TAP, () => touched?.army && onTap(touched));
+    this.addEventListener(EngineTouchEvent.TOUCH_TAP, () => {
+      // An army that was sped up meanwhile has a new march.
+      const march = touched && this.marches.find((other) => touched?.isOfArmy(other.attackVo));
+      if (march) onTap(march);
+    });
   }
 
   override covers(x: number, y: number): boolean {
     return this.marchAt(x, y) !== null;
+  }
+
+  private get marches(): March[] {
+    return this.armies.children.flatMap((army) => (army instanceof MapAttackEffect && army.march) || []);
   }
 
   /** The march at this point whose army is in front of the others. */

@@ -22,7 +22,7 @@ const LEAST_STEP = 0.25;
 export class MapAttackEffect extends Container {
   march: March | null = null;
   private readonly model = this.addChild(new Model());
-  /** Shows where the army can be tapped. */
+  /** The place that the tour taps. The game takes the taps in `ArmyTouches`. */
   private readonly gArmyBody = this.addChild(new Container());
   private gTxtTime: Label | null = null;
   private shownSeconds = -1;

@@ -3,6 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
 import { GameManager } from '#core/state/GameManager';
 import { Container } from '#engine/display/Container';
+import { EngineEvent } from '#engine/events/EngineEvent';
 import { betweenFrames } from '#engine/time/betweenFrames';
 import { Clock } from '#engine/time/Clock';
 import { BaseContainer } from '#ui/base/BaseContainer';
@@ -71,6 +72,9 @@ function isKnownToBeOver({ attackVo }: March): boolean {
   return WarfareMapManager.getInstance().checkIsInServerDataScope(attackVo.posX, attackVo.posY);
 }
 
+/** The menus that an army can carry. */
+const menus = (): MarchPopUp[] => [MapMarchMenuView.getInstance(), MapOtherMarchInfoView.getInstance()];
+
 /**
  * The map's layer of marches. Each march near the view has a line and an army, which moves by the server's time in
  * every frame.
@@ -103,10 +107,6 @@ export class WarfareEffectContainer extends BaseContainer {
     this.addChild(new ArmyTouches(this.gArmies, (march) => this.chooseArmy(march)));
     // The menu that an army carries lies above all armies.
     this.addChild(this.gArmies);
-    // Measuring the area of the whole layer would be wasted work.
-    this.gArmies.touchArea = false;
-    // Only the menu that an army carries takes touches. Without one, a search needn't look at hundreds of armies.
-    this.gArmies.touchChildren = false;
   }
 
   override active(): void {
@@ -120,6 +120,16 @@ export class WarfareEffectContainer extends BaseContainer {
     // player wouldn't see why.
     this.listen(EventName.ENTER_WARFARE_MAP, this.hideMenus);
     this.listen(EventName.MAP_MOVE_TO_POINT, ({ data: { selectGrid = true } }) => selectGrid && this.hideMenus());
+    // Only the menu that an army carries takes touches. Without one, a search needn't look at hundreds of armies.
+    this.gArmies.touchChildren = false;
+    for (const menu of menus()) {
+      this.listen(menu, EngineEvent.ADDED_TO_STAGE, () => {
+        this.gArmies.touchChildren = true;
+      });
+      this.listen(menu, EngineEvent.REMOVED_FROM_STAGE, () => {
+        this.gArmies.touchChildren = false;
+      });
+    }
     Clock.getInstance().addFrame(this.onFrame, this);
     this.setEffectData(store.getMapAttackDic().values());
     this.appDispatcher(EventName.MAP_MARCHES_SHOWN);
@@ -412,19 +422,15 @@ export class WarfareEffectContainer extends BaseContainer {
 
   private bringToFront(march: March): MapAttackEffect {
     const army = this.armyOf(march);
-    this.gArmies.touchChildren = true;
     this.gArmies.setChildIndex(army, this.gArmies.numChildren);
     return army;
   }
 
   private menuOn({ army }: March): MarchPopUp | undefined {
-    const menus = [MapMarchMenuView.getInstance(), MapOtherMarchInfoView.getInstance()];
-    return menus.find(({ parent }) => army !== null && parent === army);
+    return menus().find(({ parent }) => army !== null && parent === army);
   }
 
   private hideMenus(): void {
-    MapMarchMenuView.getInstance().hide();
-    MapOtherMarchInfoView.getInstance().hide();
-    this.gArmies.touchChildren = false;
+    for (const menu of menus()) menu.hide();
   }
 }
