@@ -14,6 +14,8 @@ import { GodHeroRoadManager, type RoadSuccessVo } from './GodHeroRoadManager';
 import type { GodHeroRoadInfoVo } from './records';
 
 const TEXT_TITLE = 7621002;
+const TEXT_FIRST_AWARD = 7104022;
+const TEXT_FIRST_AWARD_TAKEN = 994811;
 
 const manager = () => GodHeroRoadManager.getInstance();
 
@@ -46,7 +48,11 @@ export class GodHeroRoadBattlePanel extends BattleBossDetailsView {
   showStage(stage: GodHeroRoadInfoVo): void {
     this.gStage = stage;
     this.gBtnRecord.visible = false;
-    this.open(detailsOfStage(stage));
+    const details = detailsOfStage(stage);
+    this.open(details);
+    // Without this, the box would be empty after the first win.
+    this.gTxtFirst.visible = true;
+    this.gTxtFirst.textId = details.hasFirstAward ? TEXT_FIRST_AWARD : TEXT_FIRST_AWARD_TAKEN;
   }
 
   override active(): void {
