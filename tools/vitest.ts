@@ -1,12 +1,17 @@
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
+import { availableParallelism, totalmem } from 'node:os';
 import { resolve } from 'node:path';
 import { bundle, chunksIn } from './bundle.mjs';
 import { isLenient, takeBackThrower } from './fallback.mjs';
 
 /** Each worker loads the whole client first. This is worth it only if the worker has several files to run. */
 const FILES_A_WORKER = 6;
+/**
+ * How many workers the machine has memory for. After many files, each takes up to 1.2 GB. 2 GB are left to everything
+ * else.
+ */
+const ROOM = Math.max(1, Math.floor((totalmem() / 2 ** 30 - 2) / 1.2));
 /** Milliseconds for each test and hook, on a machine that many share. */
 const TIME_LIMIT = 900_000;
 
@@ -42,7 +47,7 @@ function runBundled(dir: string, count: number, options: Options, thrown: string
     isolate: options.isolate,
     setupFiles: ['./setup.mjs'],
     pool: 'threads',
-    maxWorkers: Math.min(cores, Math.ceil(count / (options.filesAWorker ?? FILES_A_WORKER))),
+    maxWorkers: Math.min(cores, ROOM, Math.ceil(count / (options.filesAWorker ?? FILES_A_WORKER))),
     // The output of passing tests would hide that of a failing one.
     silent: 'passed-only',
     // A test that runs out of time goes on, and makes the next ones fail too. So the limit is only for tests that hang.
