@@ -45,8 +45,15 @@ const TEXT_ASK_GIVE_UP = 30495;
 const TEXT_RULES = 7609005;
 const NOBODY = '0';
 const GUARD_PITCH = 120;
+/** So many buffs have a line each. If there are more, two share a line. */
+const BUFF_LINES = 3;
+/** The width for the items of a levy. */
+const AWARD_ROOM = 410;
 
 const { getLanguage } = LanguageUtil;
+
+const linesOf = (buffs: readonly string[]): readonly string[] =>
+  buffs.length > BUFF_LINES ? buffs.flatMap((_, i) => (i % 2 ? [] : buffs.slice(i, i + 2).join('　'))) : buffs;
 
 /** The window of a nation's city: its defenders, its income, and what the player can do there. */
 export class MapCityDetailPanel extends PopPanel {
@@ -156,7 +163,7 @@ export class MapCityDetailPanel extends PopPanel {
     this.gTxtLevel.text = `Lv.${famous ? famousCityLevel : capitalLevel}`;
     this.gGroupValue.visible = famous !== null;
     this.gTxtValue.text = `${famous?.points ?? ''}`;
-    this.gTxtBuffs.htmlText = city.buffDescArray.join('\n');
+    this.gTxtBuffs.htmlText = linesOf(city.buffDescArray).join('\n');
     this.gGroupDetail.visible = !hasGuards;
     this.gGroupGuards.visible = hasGuards;
     this.gTxtFight.text = `${city.totalFight}`;
@@ -168,9 +175,10 @@ export class MapCityDetailPanel extends PopPanel {
 
   private showGuards(guards: readonly ImperialGuardsVo[]): void {
     const heads = this.gImperialGuardsList;
+    const pitch = Math.min(GUARD_PITCH, this.gGuardPlace.width / guards.length);
     for (const [i, guard] of guards.entries()) {
       heads[i] ??= this.gGuardPlace.addChild(new ImperialGuardHeadView());
-      heads[i].horizontalCenter = (i - (guards.length - 1) / 2) * GUARD_PITCH;
+      heads[i].horizontalCenter = (i - (guards.length - 1) / 2) * pitch;
       heads[i].show(guard);
     }
     for (const [i, head] of heads.entries()) head.visible = i < guards.length;
@@ -215,7 +223,8 @@ export class MapCityDetailPanel extends PopPanel {
 
   private refreshAwardItemList(): void {
     const { posX, posY, outputAwards } = this.gCityVo;
-    this.gAwards.swap(priceOf(WarfareManager.getInstance().getLevyData(posX, posY)?.awards ?? outputAwards));
+    const awards = WarfareManager.getInstance().getLevyData(posX, posY)?.awards ?? outputAwards;
+    this.gAwards.fit(priceOf(awards), AWARD_ROOM);
   }
 
   private onControlTap(): void {

@@ -10,6 +10,8 @@ const TEXT_TROOPS = 44053;
 const PLACES = 6;
 /** The height of the army, which isn't needed where nobody defends the tile. */
 const ARMY_HEIGHT = 130;
+/** The width between the words for power and for troops. */
+const FIGHT_ROOM = 144;
 
 /** The army that holds a resource point or a village. */
 export class MapDefendersView extends BaseContainer {
@@ -26,6 +28,7 @@ export class MapDefendersView extends BaseContainer {
 
   protected override configUI(): void {
     this.heads = Array.from({ length: PLACES }, () => this.gPlaces.addChild(new MapDefendingHeadView2()));
+    this.gFight.setCallback(() => this.gFight.scale.set(Math.min(1, FIGHT_ROOM / this.gFight.width)));
   }
 
   show({ defendingTeam, totalFight, teamLeftHp }: MapCheckVo): void {
