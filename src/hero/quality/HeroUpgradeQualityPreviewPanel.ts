@@ -63,7 +63,7 @@ export class HeroUpgradeQualityPreviewPanel extends PopPanel {
       lines[`gTxtBefore${at}`].text = `${before}`;
       lines[`gTxtAfter${at}`].text = `${after}`;
     });
-    const skills = step.skillList.map(([id]) => heroes.getHeroSkillConfigVo(id)?.name).join('、');
+    const skills = step.skillList.flatMap(([id]) => heroes.getHeroSkillConfigVo(id)?.name ?? []).join('、');
     this.gTxtGrowth.text = getLanguage(TEXT_GROWTH, step.lvAttack, step.lvDefend, step.lvHp);
     this.gTxtSkills.text = skills ? getLanguage(TEXT_SKILLS, skills) : getLanguage(TEXT_NO_SKILL);
     // The window must open first: a head that comes onto the stage takes the effects of its hero's own quality.

@@ -151,7 +151,7 @@ export class TreasureForge {
    */
   getTreasureCompoundSpeedUpIds(seconds: number): number[] {
     const effect = (tid: number) => this.getSpeedItemSpeedUpTime(tid);
-    const items = FORGE_SPEED_UP_ITEMS;
+    const items = FORGE_SPEED_UP_ITEMS.filter((tid) => effect(tid) > 0);
     const [covering] = items.filter((tid) => effect(tid) >= seconds).sort((a, b) => effect(a) - effect(b));
     return items
       .filter((tid) => effect(tid) < seconds || tid === covering)

@@ -18,6 +18,8 @@ import { TEXT_AT_CAP } from './texts';
 
 const TEXT_LEVEL = 57002;
 const TEXT_SPECIAL = 994187;
+/** The room for the attributes. If there are more than three, the lines move closer together. */
+const ROOM_FOR_LINES = 120;
 const LINE_PITCH = 40;
 
 export class HighGradeEquipUpGradePanel extends RaisingPage {
@@ -88,9 +90,10 @@ export class HighGradeEquipUpGradePanel extends RaisingPage {
   private drawAttributes(pairs: readonly AttributePair[]): void {
     const { level, tid } = this.piece;
     for (const line of this.gLines.splice(pairs.length)) line.reset();
+    const pitch = Math.min(LINE_PITCH, ROOM_FOR_LINES / pairs.length);
     pairs.forEach((pair, at) => {
       this.gLines[at] ??= this.gGroupAttr.addChild(HighGradeEquipUpGradeAttrItem.getItem());
-      this.gLines[at].y = LINE_PITCH * at;
+      this.gLines[at].y = pitch * at;
       this.gLines[at].updateView(pair, HighGradeEquipManager.getInstance().getNextGradeAttrVal(level, tid, pair[0]));
     });
   }

@@ -15,6 +15,8 @@ import { TapGuard } from '#ui/widget/TapGuard';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
 import { BagManager } from '../../bag/BagManager';
+import { PropConst } from '../../prop/PropConst';
+import { PropManager } from '../../prop/PropManager';
 import { CompoundManager } from '../CompoundManager';
 import { CompoundType } from '../recipes';
 import { TEXT_NO_JEWELS } from '../texts';
@@ -142,7 +144,7 @@ export class CompoundPanel extends PopTabPanel {
     }
     tabs.forEach((tab, index) => {
       tab.visible = index < count;
-      if (tab.visible) tab.setData(LanguageUtil.getLanguage(GROUP_NAMES + 10 * this.gCompoundType + index));
+      if (tab.visible) tab.setData(nameOfGroup(this.gCompoundType, index));
     });
     centre(this.gTabScroll, count * TAB_PITCH);
   }
@@ -205,6 +207,15 @@ export class CompoundPanel extends PopTabPanel {
     else if (this.guard.pass())
       AlertII.ask(LanguageUtil.getLanguage(TEXT_ASK_ONE_KEY), request, null, NoAlertType.JEWEL_COMPOUND);
   }
+}
+
+/** If a group has no name of its own, it gets the name of what is made in it. */
+function nameOfGroup(compoundType: number, group: number): string {
+  const name = GROUP_NAMES + 10 * compoundType + group;
+  if (LanguageUtil.hasLanguage(name)) return LanguageUtil.getLanguage(name);
+  const [first] = forge().getConfigDataArray(compoundType, group);
+  const item = PropManager.getInstance().getPropConfigData(first?.equip_id ?? 0);
+  return item ? PropConst.getPropTypeName(item.type, item.subtype) : '';
 }
 
 const LIST_ROOM = 580;

@@ -16,6 +16,9 @@ const TEXT_PREVIEW = 7303012;
 const TEXT_FORGE = 7303013;
 const TEXT_IMPROVE = 7303014;
 const TEXT_VIEW = 7303015;
+/** The room for the attributes. If there are more than three, the lines move closer together, and get smaller. */
+const ROOM_FOR_LINES = 100;
+const LINE_GAP = 10;
 
 /** A sub-type of treasures in the chosen suit, with the treasure that the player has or can make. */
 export class TreasureCompoundItem extends BaseItemRenderer<TreasureCompoundVo> {
@@ -43,7 +46,10 @@ export class TreasureCompoundItem extends BaseItemRenderer<TreasureCompoundVo> {
     this.gProduct.setCallBack(() => TreasureTips.showTips(item, false));
     this.gTxtName.htmlText = `${item.colorName} [${PropConst.getPropTypeName(item.type, item.subtype)}]`;
     this.gTxtState.htmlText = text(state);
-    this.gTxtAtts.htmlText = [...hero, ...other].join('\n');
+    const lines = [...hero, ...other];
+    this.gTxtAtts.htmlText = lines.join('\n');
+    this.gTxtAtts.lineSpacing = lines.length > 3 ? 0 : LINE_GAP;
+    this.gTxtAtts.scale.set(Math.min(1, ROOM_FOR_LINES / this.gTxtAtts.textHeight));
     this.gBtnMake.label = text(!owned ? TEXT_FORGE : this.ahead.length ? TEXT_IMPROVE : TEXT_VIEW);
     if (forge.treasures.checkSubTreasureCanMake(recipe.suit, item.subtype)) this.gBtnMake.addBubble();
     else this.gBtnMake.removeBubble();
