@@ -1,3 +1,4 @@
+import { listOf } from '#core/config/listOf';
 import { amountsOf } from '#items/prop/amounts';
 import { ComPropNumVo } from '#items/prop/ComPropNumVo';
 import { HonourType } from './constants';
@@ -93,7 +94,7 @@ export interface CountryTaskRow {
 }
 
 const taskAwards = (column: Column<CountryTaskAwardRow>): CountryTaskAwardCfgVo[] =>
-  Object.values(column).map(({ tid, num, city_lvl_low, city_lvl_high }) => ({
+  listOf(column).map(({ tid, num, city_lvl_low, city_lvl_high }) => ({
     tid,
     num,
     lowMainCityLv: city_lvl_low,

@@ -9,6 +9,7 @@ import type { CoDefenseArmyVo } from '../CoDefenseVo';
 import { showDefender } from './showDefender';
 
 const GONE_ALPHA = 0.5;
+const NAME = { size: 24, room: 196 };
 
 /** An army that helps to hold another player's city. */
 export class CoDefenseArmyItemView extends BaseContainer {
@@ -39,6 +40,8 @@ export class CoDefenseArmyItemView extends BaseContainer {
     const { userId } = RoleManager.selfPlayerVo;
     this.army = { embattleId: army.embattleId, playerId: army.playerId };
     showDefender(this, army);
+    this.gTxtName.size = NAME.size;
+    while (this.gTxtName.textWidth > NAME.room) this.gTxtName.size--;
     this.gTxtSoldiers.text = `${army.soldier}`;
     this.gTxtFight.text = `${army.fight}`;
     this.alpha = isThere ? 1 : GONE_ALPHA;
