@@ -17,6 +17,9 @@ import type { NationQunRankVo } from './records';
 
 const TITLE = 249;
 const HELP_ENTRY = 1020;
+const AWARDS_ROOM = 184;
+/** If the awards would stand closer together, the player scrolls them. */
+const LEAST_PITCH = 72;
 
 class CountryWarFirstRankItem extends BaseItemRenderer<NationQunRankVo> {
   gPlace: RankPlace;
@@ -32,7 +35,7 @@ class CountryWarFirstRankItem extends BaseItemRenderer<NationQunRankVo> {
     this.gPlace.place = Math.max(0, row.rank_id);
     this.gTxtName.text = row.entry.name;
     this.gTxtHurt.text = row.hurt > 0 ? MoneyUtil.formatMoney(row.hurt) : '--';
-    this.gAwards.swap(row.award_list);
+    this.gAwards.fit(row.award_list, Math.max(AWARDS_ROOM, LEAST_PITCH * row.award_list.length), 'small');
   }
 }
 
