@@ -42,7 +42,7 @@ export class HeroAltarManager extends Manager {
 
   parseHeroSummonConfig(table: Readonly<Record<string, SummonRow>>): void {
     this.summons = Object.entries(table).map(([key, { need_item }]) => {
-      const { tid, count } = amountsOf(need_item)[0];
+      const [{ tid, count } = { tid: 0, count: 0 }] = amountsOf(need_item);
       return { index: Number(key), tid, num: count };
     });
   }

@@ -49,6 +49,8 @@ class GrowthRow extends BaseContainer {
 
 /** A table of attributes before and after a step. It is 540 wide. */
 export class GrowthTable extends BaseContainer {
+  /** The height for all rows. If there are too many, they stand closer together. */
+  room = Number.POSITIVE_INFINITY;
   private rows: GrowthRow[];
 
   protected override configUI(): void {
@@ -56,10 +58,11 @@ export class GrowthTable extends BaseContainer {
   }
 
   show(lines: readonly GrowthLine[]): void {
+    const pitch = Math.min(ROW_HEIGHT, this.room / lines.length);
     for (const [at, row] of this.rows.entries()) row.visible = at < lines.length;
     for (const [at, line] of lines.entries()) {
       this.rows[at] ??= this.addChild(new GrowthRow());
-      this.rows[at].y = at * ROW_HEIGHT;
+      this.rows[at].y = at * pitch;
       this.rows[at].show(line);
     }
   }

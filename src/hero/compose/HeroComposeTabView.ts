@@ -140,6 +140,7 @@ export class HeroComposeTabView extends PopTabView {
   private updateBag(): void {
     this.gEntries = BagManager.getInstance()
       .getHeroCardListByBeloginCamp(this.gCamp, manager().maxColor)
+      .filter(({ color }) => manager().getComposeCfgByCountryAndColor(this.gCamp, colorIndexOf(color)))
       .sort((a, b) => a.color - b.color || a.id - b.id)
       .map((propVo) => ({ id: propVo.id, propVo, isSelect: false, isMasked: false }));
     this.gTxtEmpty.visible = !this.gEntries.length;
@@ -168,7 +169,7 @@ export class HeroComposeTabView extends PopTabView {
 
   private onCellTap({ data: at }: EngineEvent): void {
     const entry = this.gEntries[at as number];
-    if (entry.isMasked || !this.recipeFor(entry)) return;
+    if (entry.isMasked) return;
     if (entry.isSelect) this.choose(this.gChosen.map((id) => (id === entry.id ? 0 : id)));
     else if (this.filledRecipe) Message.say(TEXT_FULL);
     else {

@@ -155,7 +155,7 @@ export class GodWeaponChangePanel extends PopTabPanel {
     const holder = manager().getGodWeaponByChangeId(changeId)?.name ?? LanguageUtil.getLanguage(TEXT_NOBODY);
     this.gLevel.setText(level, 'fontStyle_1');
     this.gGrowth.show(now ? growthOf(now.attList, next?.attList) : []);
-    this.gCosts.show(now && next ? now.itemCost : []);
+    this.gCosts.show(now && (next || !isActive) ? now.itemCost : []);
     this.gTxtTop.visible = isActive && !next;
     gBtnRaise.visible = !this.gTxtTop.visible;
     gBtnRaise.label = LanguageUtil.getLanguage(isActive ? TEXT_LEVEL_UP : TEXT_ACTIVATE);

@@ -19,6 +19,7 @@ import { enterWorld } from '#test/game/startClient';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { WALL_ARMY } from '#warmap/army/armyRules';
 import { MapEmbattlePanel } from '#warmap/army/MapEmbattlePanel';
+import { GodWeaponChangeLevelUpVo } from './configs';
 import { GodWeaponChangeTaskStatus, SIGNET_ITEM } from './constants';
 import { GodWeaponChangePanel } from './GodWeaponChangePanel';
 import { GodWeaponMainView } from './GodWeaponMainView';
@@ -137,6 +138,16 @@ test("a task's reward counts as taken only once the server agrees, and all of th
   game.server.player.mainCityLv.value = 50;
   await tap(game, '领取', '领取', '领取', '领取', '激活');
   expect([form.isActive, form.level]).toEqual([true, 1]);
+});
+
+test('a form without levels shows the price of its activation', async () => {
+  const [game] = await openSabre(1);
+  const price = { tid: MoneyId.GOD_WEAPON_SBZL, num: 1_000_000 };
+  const row = new GodWeaponChangeLevelUpVo(1, { weapon_id: 101, level: 0, item_cost: [price] });
+  vi.spyOn(manager(), 'getChangeLvUpConfByIdAndLv').mockImplementation((_, level) => (level ? null : row));
+  GameDispatcher.send(EventName.OPEN_GODWEAPON_CHANGE_PANEL, { id: 1, index: 0 });
+  await game.run(500);
+  expect(game.find(GodWeaponChangePanel)!.gCosts.short?.tid).toBe(price.tid);
 });
 
 test("an army can't take another's weapon, and keeps its own whatever the server says meanwhile", async () => {

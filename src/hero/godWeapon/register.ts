@@ -40,7 +40,7 @@ registerWindow('GodWeaponPreviewView', GodWeaponPreviewView);
 registerWindow('GodWeaponRebirthPrePanel', GodWeaponRebirthPrePanel);
 registerWindow('GodWeaponSelectView', GodWeaponSelectView);
 registerWindow('GodWeaponSignetPanel', GodWeaponSignetPanel);
-registerTag('GrowthTable', GrowthTable);
+registerTag('GrowthTable', GrowthTable, { room: 'number' });
 registerTag('WeaponSkillCard', WeaponSkillCard);
 
 registerTable('godWeapon', (rows: Record<string, GodWeaponRow>) => manager().parseWeaponCfg(rows));

@@ -20,6 +20,8 @@ const TEXT_NEEDS_STARS = 14645;
 const TITLE = 397;
 const SOUND_SUCCESS = 3007;
 const PITCH = 120;
+/** The width for a price. One with many parts is drawn smaller. */
+const ROOM = 560;
 
 const heroes = () => HeroManager.getInstance();
 
@@ -83,7 +85,9 @@ export abstract class SoulWeaponStepPanel extends PopPanel {
       grid.x = PITCH * (costItem.length + at);
       grid.setSoulData(this.gHeroId, type, effect, excludeList);
     });
-    this.gGroupCosts.width = PITCH * (costItem.length + heroCost.length);
+    const width = PITCH * (costItem.length + heroCost.length);
+    this.gGroupCosts.width = width;
+    this.gGroupCosts.scale.set(Math.min(1, ROOM / width));
   }
 
   private upgrade(): void {

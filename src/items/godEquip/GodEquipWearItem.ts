@@ -14,6 +14,8 @@ import { GodEquipController } from './GodEquipController';
 import { GodEquipRows } from './GodEquipRows';
 
 const TEXT_TAKE_OFF = 33115;
+/** The size of a piece's name, and the width that it shares with the wearer's. */
+const NAME = { size: 24, least: 14, room: 272 };
 
 function twoToALine(attributes: readonly Attribute[]): string {
   const entries = attributes.map(({ type, value }, at) => {
@@ -50,9 +52,13 @@ export class GodEquipWearItem extends BaseItemRenderer<PropVo> {
     this.gGrid.setDataByPropVo(piece);
     this.gTxtName.htmlText = piece.colorName;
     this.gTxtWearer.htmlText = heroes.getOneHeroInfoMsg(piece.heroId)?.colorName ?? '';
+    const { gTxtName, gTxtWearer } = this;
+    gTxtName.size = NAME.size;
+    while (gTxtName.textWidth + gTxtWearer.textWidth > NAME.room && gTxtName.size > NAME.least) gTxtName.size--;
     this.gChange.change = piece.fight - (worn?.fight ?? 0);
     this.gTxtBase.htmlText = twoToALine(GodEquipRows.getInstance().kindOf(piece)?.baseAttr ?? []);
     this.gTxtRandom.htmlText = twoToALine(piece.godEquipRandAttrList.map(({ attrData }) => attrData));
+    this.gTxtRandomCaption.y = this.gTxtRandom.y = this.gTxtBase.y + this.gTxtBase.textHeight + 10;
     this.gTxtRandomCaption.visible = piece.godEquipRandAttrList.length > 0;
   }
 

@@ -13,7 +13,7 @@ export class PetStars extends Container {
 
   show(count: number): void {
     const { stars } = this;
-    const shown = this.withPlaces ? MOST_PET_STARS : count;
+    const shown = this.withPlaces ? Math.max(MOST_PET_STARS, count) : count;
     while (stars.length < shown) stars.push(this.addChild(new Image('pet_json.pet_star_png')));
     for (const [at, star] of stars.entries()) {
       star.visible = at < shown;

@@ -2,7 +2,7 @@ import type { Image } from '#core/picture/Image';
 import { PopTabView } from '#ui/base/PopTabView';
 import type { Label } from '#ui/text/Label';
 import { HeroUtil } from '../../own/HeroUtil';
-import type { PetStars } from '../cells/PetStars';
+import { MOST_PET_STARS, type PetStars } from '../cells/PetStars';
 import { PetVo } from '../PetVo';
 import { PetSkillTips } from './PetSkillTips';
 import { describePetSkill } from './petSkill';
@@ -30,7 +30,7 @@ export class PetTabInfoView extends PopTabView {
     this.skillId = pet.skillId;
     this.gTxtKind.text = pet.tips;
     this.gImgAptitude.source = HeroUtil.getHeroTotalAptitudeGradeUrlByQuality(pet.quality);
-    this.gStars.show(pet.star);
+    this.gStars.show(Math.min(MOST_PET_STARS, pet.star));
     describePetSkill(this, pet.skillId);
   }
 

@@ -15,6 +15,14 @@ import { PetVo } from '../PetVo';
 import { TEXT_FIGHT } from '../texts';
 import { skillOfPet } from './petSkill';
 
+const STARS = { pitch: 32, room: 192 };
+const SKILL = { size: 21, least: 14, room: 86 };
+
+function showStars(row: PetStars, count: number): void {
+  row.pitch = Math.min(STARS.pitch, STARS.room / count);
+  row.show(count);
+}
+
 /** The page with the next star of an owned pet: what it gives and what it costs. */
 export class PetTabStarView extends PopTabView {
   gGroupNext: Group;
@@ -43,14 +51,16 @@ export class PetTabStarView extends PopTabView {
     this.gGroupNext.visible = !!starConf && !!next;
     this.gTxtFull.visible = !this.gGroupNext.visible;
     if (!starConf || !next) return;
-    this.gStarsNow.show(pet.star);
-    this.gStarsNext.show(next.star);
+    showStars(this.gStarsNow, pet.star);
+    showStars(this.gStarsNext, next.star);
     this.gTxtFightNow.htmlText = LanguageUtil.getLanguage(TEXT_FIGHT, pet.fight);
     this.gTxtFightNext.htmlText = LanguageUtil.getLanguage(TEXT_FIGHT, next.fight);
     const skill = skillOfPet(next.skillIdList[0]);
+    this.gTxtSkill.size = SKILL.size;
     this.gTxtSkill.htmlText = skill
       ? `${HtmlUtil.color(`${skill.name} Lv.${skill.level}`, ColorUtil.YELLOW_STR)}　${skill.skillDes}`
       : '';
+    while (this.gTxtSkill.textHeight > SKILL.room && this.gTxtSkill.size > SKILL.least) this.gTxtSkill.size--;
     this.gCosts.countOwned = (tid) => pets.availableFor(starConf, tid);
     this.gCosts.show(pet.itemConst);
   }
