@@ -30,6 +30,8 @@ const DESIGN_HEIGHT = 1060;
 const RADIUS = 190;
 const PLACES = 5;
 const HALF_CELL = 56;
+/** The place of the word before the costs. */
+const COST_X = { one: 190, several: 44 };
 
 const { getLanguage } = LanguageUtil;
 const manager = () => DragonSoulManager.getInstance();
@@ -42,6 +44,7 @@ export class DragonSoulComposeTabView extends PopTabView {
   gResult: PropGrid;
   gTxtRate: Label;
   gGroupCost: Group;
+  gTxtCost: Label;
   gCosts: CostRow;
   gProgress: ComposeProgress;
   gTxtAutoCount: Label;
@@ -117,6 +120,7 @@ export class DragonSoulComposeTabView extends PopTabView {
     this.gResult.setData(config.getSoul);
     this.gTxtRate.text = getLanguage(TEXT_RATE, config.successRate / 100);
     this.gCosts.show(config.cost);
+    this.gTxtCost.x = config.cost.length > 1 ? COST_X.several : COST_X.one;
   }
 
   private setAutoCount(count: number): void {

@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
+import type { Group } from '#engine/layout/Group';
 import { HeroManager } from '#hero/own/HeroManager';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -12,6 +13,8 @@ import { SoulOp } from './messages';
 import { TEXT_REPLACE, TEXT_TAKE_OFF } from './texts';
 
 const TEXT_PUT_ON = 44035;
+/** The width for the names of the soul and its wearer. */
+const NAMES_WIDTH = 276;
 
 export interface SoulOffer {
   readonly heroId: number;
@@ -24,6 +27,7 @@ export interface SoulOffer {
 export class DragonSoulWearItemView extends BaseItemRenderer<SoulOffer> {
   gImgBg: Image;
   gGrid: PropGrid;
+  gNames: Group;
   gTxtName: Label;
   gTxtWearer: Label;
   gFight: ImageFront;
@@ -41,6 +45,7 @@ export class DragonSoulWearItemView extends BaseItemRenderer<SoulOffer> {
     this.gGrid.setDataByPropVo(soul);
     this.gTxtName.htmlText = soul.colorName;
     this.gTxtWearer.htmlText = HeroManager.getInstance().getOneHeroInfoMsg(soul.heroId)?.colorName ?? '';
+    this.gNames.scale.set(Math.min(1, NAMES_WIDTH / this.gNames.width));
     this.gFight.setText(soul.fight, 'font_fightHero', -5);
     this.gChange.change = soul.fight - (worn?.fight ?? 0);
     this.gBtnWear.source = isWorn ? 'skin_button_json.skin_button_4_png' : 'skin_button_json.skin_button_5_png';

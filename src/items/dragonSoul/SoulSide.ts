@@ -10,7 +10,9 @@ import type { DragonSoulSkillItem } from './skillItems';
 
 const TEXT_UNKNOWN = 14574;
 const SKILL_PITCH = 136;
+/** The usual distance between two attributes, and the height for all of them. */
 const LINE_PITCH = 30;
+const ATTRIBUTES_HEIGHT = 126;
 
 /** The attributes and skills of a soul, before a quench or a rebuild or after it. */
 export class SoulSide extends BaseContainer {
@@ -37,9 +39,11 @@ export class SoulSide extends BaseContainer {
         `${AttConst.getAttName(type)}：${AttConst.getAttValue(type, value, ColorUtil.GREEN_STR, 22, '')}`,
     );
     const open = Array.from({ length: unknown }, () => LanguageUtil.getLanguage(TEXT_UNKNOWN));
+    const pitch = Math.min(LINE_PITCH, Math.floor(ATTRIBUTES_HEIGHT / (lines.length + unknown)));
     this.gTxtAttr.htmlText = [...lines, ...open].join('\n');
+    this.gTxtAttr.lineSpacing = pitch - this.gTxtAttr.size;
     this.gImgNew.visible = isNew;
-    this.gImgNew.y = this.gTxtAttr.y + LINE_PITCH * lines.length - 2;
+    this.gImgNew.y = this.gTxtAttr.y + pitch * lines.length - 2;
   }
 
   /** Of the first `places` skills, those that the soul doesn't have yet are shown as random ones. */

@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { ColorUtil } from '#core/color/ColorUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
+import type { Scroller } from '#engine/list/Scroller';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -17,6 +18,7 @@ const TEXT_COUNT = 994766;
 
 export class GodEquipSellReturnPrePanel extends PopPanel {
   gTxtCount: Label;
+  gScroller: Scroller;
   gReturns: PropRow;
   gBtnCancel: SimpleButton;
   gBtnSell: SimpleButton;
@@ -40,5 +42,7 @@ export class GodEquipSellReturnPrePanel extends PopPanel {
     const returns = Object.entries(BagManager.getInstance().getReturnByPropList(pieces));
     this.gTxtCount.htmlText = LanguageUtil.getLanguage(TEXT_COUNT, HtmlUtil.color(pieces.length, ColorUtil.RED_STR));
     this.gReturns.show(returns.flatMap(([tid, count]) => (count ? { tid: Number(tid), count } : [])));
+    this.gReturns.y = Math.max(0, (this.gScroller.height - this.gReturns.height) / 2);
+    this.gScroller.scrollV = 0;
   }
 }

@@ -7,6 +7,10 @@ import type { PropVo } from '../prop/PropVo';
 import { TreasureGrid } from './TreasureGrid';
 import { treasureAttributes } from './treasureTexts';
 
+/** The usual space between two attributes, and the height for all of them. */
+const LINE_GAP = 8;
+const ATTRIBUTES_HEIGHT = 104;
+
 /** A row with a treasure, its attributes and a button. */
 export class TreasureRow<Row> extends BaseItemRenderer<Row> {
   gImgTitle: Image;
@@ -27,6 +31,8 @@ export class TreasureRow<Row> extends BaseItemRenderer<Row> {
     const { hero, other } = treasureAttributes(treasure?.tid ?? 0, 18);
     this.gGrid.setDataByPropVo(treasure);
     this.gTxtName.htmlText = treasure?.colorName ?? '';
-    this.gTxtAtts.htmlText = [...hero, ...other].join('\n');
+    const lines = [...hero, ...other];
+    this.gTxtAtts.htmlText = lines.join('\n');
+    this.gTxtAtts.lineSpacing = Math.min(LINE_GAP, Math.floor(ATTRIBUTES_HEIGHT / lines.length) - this.gTxtAtts.size);
   }
 }

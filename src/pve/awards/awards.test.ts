@@ -7,6 +7,7 @@ import { Refused, refuse } from '#sandbox/game/refusal';
 import { answer } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
+import { ChapterAwardState } from '../campaign/data/awards';
 import { MapManager } from '../campaign/data/MapManager';
 import { CityPassAwardView } from './CityPassAwardView';
 import { C_CHAPTER_AWARD_GET } from './messages';
@@ -56,4 +57,13 @@ test.each([
   await game.tap('领取');
   await game.run(500);
   expect([gained(), game.texts().includes('领取成功'), map.hasAwardReceive]).toEqual([gold, gold > 0, isRefused]);
+});
+
+test('the map opens the chapter award that can be claimed, although an earlier one is still locked', async () => {
+  await conquer(0);
+  const map = MapManager.getInstance();
+  const [first, second] = map.getChapterAwards();
+  expect(map.getNextChapterAward()).toEqual(first);
+  map.updateChapterAward([{ id: second.id, state: ChapterAwardState.CLAIMABLE }]);
+  expect(map.getNextChapterAward()).toEqual(second);
 });

@@ -300,11 +300,12 @@ export class MapManager extends Manager {
     });
   }
 
-  /** The first chapter award that hasn't been claimed. */
+  /** The first chapter award that can be claimed. If there is none, the first that hasn't been claimed. */
   getNextChapterAward(): ChapterAward | null {
-    return (
-      this.getChapterAwards().find(({ id }) => this.getChapterAwardState(id)?.state !== ChapterAwardState.TAKEN) ?? null
-    );
+    const all = this.getChapterAwards();
+    const stateOf = ({ id }: ChapterAward) => this.getChapterAwardState(id)?.state;
+    const claimable = all.find((award) => stateOf(award) === ChapterAwardState.CLAIMABLE);
+    return claimable ?? all.find((award) => stateOf(award) !== ChapterAwardState.TAKEN) ?? null;
   }
 
   updateChapterAward(list: readonly ChapterAwardRecord[]): void {
