@@ -60,6 +60,9 @@ export class ConquerSoulWeaponItemView extends BaseContainer {
   }
 }
 
+/** As many cards fit into a window. If there are more, they are smaller. */
+const CARDS_A_ROW = 3;
+
 /** Replaces the cards in a row. */
 export function replaceCards(row: Group, cards: readonly ConquerSoulWeaponItemView[]): void {
   for (const old of [...row.children] as ConquerSoulWeaponItemView[]) {
@@ -68,4 +71,5 @@ export function replaceCards(row: Group, cards: readonly ConquerSoulWeaponItemVi
     old.dispose();
   }
   for (const card of cards) row.addChild(card);
+  row.scale.set(Math.min(1, CARDS_A_ROW / cards.length));
 }

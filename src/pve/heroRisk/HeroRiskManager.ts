@@ -9,7 +9,15 @@ import { HeroManager } from '#hero/own/HeroManager';
 import type { HeroVo } from '#hero/own/HeroVo';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { StageAwardState } from '../stage/awardRows';
-import { GridStatus, guardIdOf, HeroRiskGridType, PARAM_QUICK_BATTLE, PARTY_SIZE, RiskStatus } from './constants';
+import {
+  BOARD_SIDE,
+  GridStatus,
+  guardIdOf,
+  HeroRiskGridType,
+  PARAM_QUICK_BATTLE,
+  PARTY_SIZE,
+  RiskStatus,
+} from './constants';
 import type * as wire from './messages';
 import {
   HeroRiskDataVo,
@@ -128,8 +136,11 @@ export class HeroRiskManager extends Manager {
     return this.guards.get(guardId);
   }
 
+  /** A floor may have guards on some of its grids only. */
   get isMaxFloor(): boolean {
-    return !this.guards.get(guardIdOf((this.data?.id ?? 0) + 1, 1));
+    const next = (this.data?.id ?? 0) + 1;
+    for (let grid = 1; grid <= BOARD_SIDE ** 2; grid++) if (this.guards.get(guardIdOf(next, grid))) return false;
+    return true;
   }
 
   get isAllHeroDead(): boolean {

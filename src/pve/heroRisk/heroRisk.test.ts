@@ -10,7 +10,7 @@ import type { Touchable } from '#test/game/TestGame';
 import { ThingTipIcon } from '#ui/redTip/ThingTipIcon';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { GamePlayPanel } from '../playHub/GamePlayPanel';
-import { GridStatus, HeroRiskGridType, RiskItem } from './constants';
+import { GridStatus, guardIdOf, HeroRiskGridType, RiskItem } from './constants';
 import { HeroRiskAccAwardPanel } from './dialogs';
 import { HeroRiskQuickBattlePanel } from './fights';
 import { HeroRiskManager } from './HeroRiskManager';
@@ -114,6 +114,8 @@ test('what a peddler has not sold goes to the shop, and the way down shows what 
   await game.run(300);
   expect(risk().shopData).toHaveLength(2);
 
+  // The next floor has only one guard.
+  risk().guards.parse({ [guardIdOf(2, 3)]: {} });
   await tap(cell(3), '确定');
   expect([risk().data!.id, game.find(HeroRiskAccAwardPanel)?.gAwards.cells.length]).toEqual([2, 2]);
   await game.run(9000);
