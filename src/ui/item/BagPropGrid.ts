@@ -6,6 +6,9 @@ import { BaseItemRenderer } from '../base/BaseItemRenderer';
 import { isGathered } from './itemState';
 import { PropGrid } from './PropGrid';
 
+/** The smallest gap between these cells in any list. */
+const LEAST_GAP = 12;
+
 /**
  * An item in the lists of the bag, with its name. For fragments it also shows how many the player has gathered, and a
  * red dot when they are enough.
@@ -27,6 +30,7 @@ export class BagPropGrid extends BaseItemRenderer<PropVo | null> {
     this.gGrid = this.addChild(new PropGrid());
     this.gGrid.x = (this.width - this.gGrid.width) / 2;
     this.gGrid.showBubble = true;
+    this.gGrid.nameRoom = this.width + LEAST_GAP;
   }
 
   protected override drawRow(item: PropVo | null): void {

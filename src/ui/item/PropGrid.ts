@@ -29,8 +29,10 @@ const IDLE_CELLS = 100;
 const ICON_AT = 16;
 const ICON_SIZE = 80;
 const NAME_Y = 103;
-const NAME_WIDTH = 160;
 const NAME_SIZE = 20;
+/** The room for a name, if the cell's row doesn't give it another one, and the gap to the next name. */
+const NAME_ROOM = 124;
+const NAME_GAP = 4;
 const COUNT_SIZE = 20;
 /** The smallest size of texts on the screen. In a cell that is scaled down, texts are made larger to keep it. */
 const READABLE = 18;
@@ -59,6 +61,8 @@ export class PropGrid extends MarkedCell {
   /** The owner of the cell can store any number here. */
   selectId: number;
   selectId2: number;
+  /** How far the next cell is away. A name that is longer gets smaller, and then takes a second line. */
+  nameRoom: number;
   /** One of `PropGridType`. */
   protected gPropGridType: number;
   protected gVo: PropVo | null;
@@ -202,7 +206,7 @@ export class PropGrid extends MarkedCell {
 
   setNameLabelSize(size: number): void {
     this.nameSize = size;
-    if (this.gTxtName) this.gTxtName.size = this.readable(size);
+    this.writeName();
   }
 
   setCount(count: number): void {
@@ -543,6 +547,7 @@ export class PropGrid extends MarkedCell {
     this.gShowCost = false;
     this.gShowBubble = false;
     this.nameSize = NAME_SIZE;
+    this.nameRoom = NAME_ROOM;
     this.gBg.alpha = 1;
     this.selectId = 0;
     this.selectId2 = 0;
@@ -557,16 +562,18 @@ export class PropGrid extends MarkedCell {
   private writeName(): void {
     const { gTxtName, gVo, nameText } = this;
     if (!gTxtName) return;
+    const least = this.readable(0);
     paintName(gTxtName, this.currentColor);
+    gTxtName.width = this.nameRoom / this.scale.x - NAME_GAP;
+    gTxtName.x = (this.width - gTxtName.width) / 2;
+    gTxtName.size = this.readable(this.nameSize);
     if (nameText === null) gTxtName.text = gVo?.name ?? '';
     else gTxtName.htmlText = nameText;
+    while (gTxtName.layout.lines.length > 1 && gTxtName.size > least) gTxtName.size--;
   }
 
   private makeNameLabel(): Label {
     const label = this.addChild(Label.getLabel());
-    label.size = this.readable(this.nameSize);
-    label.width = NAME_WIDTH;
-    label.x = (this.width - NAME_WIDTH) / 2;
     label.textAlign = 'center';
     return label;
   }

@@ -1,5 +1,6 @@
 import { Container } from '#engine/display/Container';
 import { EngineEvent } from '#engine/events/EngineEvent';
+import type { Scroller } from '#engine/list/Scroller';
 import { PropVo } from '#items/prop/PropVo';
 import { awardOf } from '#items/prop/propOf';
 import { type CellSize, SIZE, sizeFor, widthOf } from './cellSizes';
@@ -8,10 +9,11 @@ import { PropGrid } from './PropGrid';
 /** An item that the player owns, or a template with a count, as in messages and tables. */
 export type PropLike = PropVo | Pick<PropVo, 'tid' | 'count'>;
 
-/** The gap between cells that were placed by `fit`. */
+/** The gap between cells that were placed by `fit`, and how close together `fitScroller` places them. */
 const GAP = 2;
-/** If there is less room for each cell, the names would cover each other. They are left out then. */
-const NAME_ROOM = 100;
+const LEAST_PITCH = 70;
+/** If the cells are closer together, their names are left out, since not even four characters would fit on a line. */
+const LEAST_FOR_NAMES = 78;
 
 /** A function of the caller that adds marks to a cell, for example whether the reward was claimed. */
 type Dress = (cell: PropGrid, index: number) => void;
@@ -28,12 +30,17 @@ export class PropRow extends Container {
   pitchX = SIZE;
   pitchY = 140;
   cellSize: CellSize = 'large';
+  /** The width for the row. If the items need more, their cells get smaller and closer together. */
+  room = Number.POSITIVE_INFINITY;
   /** Whether the names of the items are shown below the cells. */
   named = false;
   private items: readonly PropLike[] = [];
   private dress?: Dress;
   /** The number of cells that `swapNext` has filled so far. */
   private filled = 0;
+  /** The size and the distance of the present cells. */
+  private size: CellSize = 'large';
+  private pitch = SIZE;
 
   constructor() {
     super();
@@ -74,15 +81,17 @@ export class PropRow extends Container {
     return widthOf(this.cellSize);
   }
 
-  /**
-   * Like `swap`, with the largest cells that fit into the given width. Small cells can be closer together, since their
-   * frames have margins.
-   */
+  /** Like `swap`, with the largest cells that fit into the given width, and close together. */
   fit(items: readonly PropLike[], room: number, largest: CellSize = 'medium'): void {
-    const each = room / items.length;
-    this.cellSize = sizeFor(each, largest);
-    this.pitchX = Math.min(each, this.cellWidth + GAP);
+    this.cellSize = largest;
+    this.pitchX = this.cellWidth + GAP;
+    this.room = room;
     this.swap(items);
+  }
+
+  /** Like `fit` for a row in a scroller. Instead of covering each other, the cells go beyond its width. */
+  fitScroller(items: readonly PropLike[], { width }: Scroller, largest?: CellSize): void {
+    this.fit(items, Math.max(width - 2 * this.x, LEAST_PITCH * items.length), largest);
   }
 
   /**
@@ -101,22 +110,27 @@ export class PropRow extends Container {
 
   private take(items: readonly PropLike[]): void {
     const across = Math.min(items.length, this.perLine);
+    const { cellSize, pitchX, room } = this;
+    const isTight = (across - 1) * pitchX + widthOf(cellSize) > room;
     this.items = items;
     this.keep(items.length);
+    this.size = isTight ? sizeFor(room / across, cellSize) : cellSize;
+    this.pitch = isTight ? Math.min(pitchX, (room - widthOf(this.size)) / Math.max(1, across - 1)) : pitchX;
     // The width is that of the cells alone. The names are wider, and would move the row out of the middle.
-    this.width = across && (across - 1) * this.pitchX + this.cellWidth;
+    this.width = across && (across - 1) * this.pitch + widthOf(this.size);
   }
 
   private put(item: PropLike, index: number, anew: boolean): void {
-    const { cells, perLine, pitchX, pitchY } = this;
+    const { cells, perLine, pitch, pitchY } = this;
     cells[index] ??= this.addChild(PropGrid.getPropGrid());
     const cell = cells[index];
     if (anew) cell.reset();
-    cell.cellSize = this.cellSize;
+    cell.cellSize = this.size;
+    cell.nameRoom = pitch;
     cell.setDataByPropVo(toProp(item));
-    if (this.named && pitchX >= NAME_ROOM) cell.showNameLabel();
-    else if (this.named) cell.hideNameLabel();
-    cell.position.set((index % perLine) * pitchX, Math.floor(index / perLine) * pitchY);
+    if (this.named && pitch < LEAST_FOR_NAMES) cell.hideNameLabel();
+    else if (this.named) cell.showNameLabel();
+    cell.position.set((index % perLine) * pitch, Math.floor(index / perLine) * pitchY);
     this.dress?.(cell, index);
   }
 

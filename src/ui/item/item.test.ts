@@ -174,3 +174,20 @@ test('a row stands in the middle by its cells, however far the names reach', asy
   const [first, , last] = row.cells;
   expect(row.x + first.x).toBe(640 - (row.x + last.x + row.cellWidth));
 });
+
+test('many items and their long names stay in the room of their row', async () => {
+  const name = '千锤百炼名将自选箱';
+  const row = LayerManager.popLayer.addChild(Object.assign(new PropRow(), { named: true, pitchX: 140, room: 552 }));
+  const endsOf = (part: DisplayObject) => [0, part.width].map((x) => part.toGlobal({ x, y: 0 }).x);
+  for (const count of [1, 4, 6, 9]) {
+    row.show(
+      Array.from({ length: count }, () => ({ tid: BOOK, count: 1 })),
+      (cell) => cell.updateName(name),
+    );
+    expect(endsOf(row.cells[count - 1])[1]).toBeLessThan(552.1);
+    const names = row.cells.flatMap(({ children }) =>
+      children.filter((part) => part instanceof TextField && part.text === name).map(endsOf),
+    );
+    for (const [i, [left]] of names.slice(1).entries()) expect(left).toBeGreaterThan(names[i][1]);
+  }
+});

@@ -10,5 +10,6 @@ registerTag('PropRow', PropRow, {
   pitchX: 'number',
   pitchY: 'number',
   cellSize: ['small', 'medium', 'large'],
+  room: 'number',
   named: 'flag',
 });

@@ -18,6 +18,7 @@ export class StepCosts extends BaseContainer {
     this.height = CELL;
     this.gCostItem = this.addChild(new PropGrid());
     this.gCostItem.showCost = true;
+    this.gCostItem.nameRoom = PITCH;
     this.gCostItem.setNameLabelSize(NAME_SIZE);
     this.gCostItem.showNameLabel();
   }

@@ -105,6 +105,7 @@ export class EquipComposeTabView extends PopTabView {
       grids[i] ??= this.gGrpGrids.addChild(new EquipComposeGrid());
       grids[i].position.set((i % PER_LINE) * PITCH_X, Math.floor(i / PER_LINE) * PITCH_Y);
       grids[i].setEquipComposeConfig(row);
+      grids[i].nameRoom = PITCH_X;
       grids[i].showNameLabel();
       grids[i].setCallBack(() => row !== this.row && this.select(row));
     });
