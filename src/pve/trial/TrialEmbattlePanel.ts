@@ -65,7 +65,6 @@ export class TrialEmbattlePanel extends EmbattleBasePanelNew {
     super.configUI();
     this.gTopGroup1.visible = true;
     this.gMiddleGroup1.visible = true;
-    this.gBtnBattle.visible = true;
     this.onTap(this.gBtnBattle, this.onBtnBattleClickedHandler);
     this.onTap(this.gBtnEnemyEmbattle, this.showEnemy);
   }
@@ -74,6 +73,9 @@ export class TrialEmbattlePanel extends EmbattleBasePanelNew {
     this.gMode = mode;
     this.gBtnBattle.textId = mode === TrialMode.SWEEP ? TEXT_SWEEP : TEXT_FIGHT;
     this.gBtnEnemyEmbattle.visible = !!this.floor;
+    // After the last floor, there is nobody to fight until the trial is reset.
+    const { curFloorId = 0, maxFloorId = 0 } = manager().trialVo ?? {};
+    this.gBtnBattle.visible = mode === TrialMode.SWEEP || curFloorId <= maxFloorId;
     super.showPanel(embattleId);
     // Stores the team without its fallen heroes, since the window for choosing a hero reads the stored team.
     this.updatePlaceSendCMD(false);

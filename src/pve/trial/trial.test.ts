@@ -121,3 +121,15 @@ test("the team for a sweep leads to the next floor's enemies", async () => {
   await tapAll(game, game.find(TrialEmbattlePanel)!.gBtnEnemyEmbattle);
   expect(game.texts()).toContain('武将试炼 第1关');
 });
+
+test('above the last floor nobody can be fought until a reset', async () => {
+  const { game, panel } = await enterTrial();
+  game.server.state(Trial).moveTo(manager().trialVo!.maxFloorId + 1);
+  GameDispatcher.send(EventName.REQUEST_TRIAL_DATA);
+  await game.run(600);
+  await tapAll(game, panel.gBtnEmbattle);
+  expect(game.texts()).not.toContain('开战');
+  game.find(TrialEmbattlePanel)!.close();
+  await tapAll(game, panel.gBtnReset, '确定', panel.gBtnEmbattle);
+  expect(game.texts()).toContain('开战');
+});
