@@ -6,7 +6,7 @@ import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import { PopTabView } from '#ui/base/PopTabView';
-import type { PropRow } from '#ui/item/PropRow';
+import type { PropLike, PropRow } from '#ui/item/PropRow';
 import { LumScroller } from '#ui/list/LumScroller';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import type { Label } from '#ui/text/Label';
@@ -60,6 +60,13 @@ class TotalWarTaskTabView extends PopTabView {
   }
 }
 
+const AWARDS_ROOM = 290;
+/** If the awards would stand closer together, the player scrolls them. */
+const LEAST_PITCH = 72;
+
+const showGradeAwards = (row: PropRow, awards: readonly PropLike[]) =>
+  row.fit(awards, Math.max(AWARDS_ROOM, LEAST_PITCH * awards.length), 'small');
+
 class TotalWarGradeAwardItem extends BaseItemRenderer<TotalWarGradeAwardVo> {
   gGrade: GradeBadge;
   gTxtGrade: Label;
@@ -72,7 +79,7 @@ class TotalWarGradeAwardItem extends BaseItemRenderer<TotalWarGradeAwardVo> {
   protected override drawRow(row: TotalWarGradeAwardVo): void {
     this.gGrade.score = row.minGradeScore;
     this.gTxtGrade.text = totalWar().getFullGradeName(row.minGradeScore);
-    this.gAwards.swap(row.props);
+    showGradeAwards(this.gAwards, row.props);
   }
 }
 
@@ -92,7 +99,7 @@ class TotalWarGradeAwardTabView extends PopTabView {
     const { myScore, gradeAwardConfigList } = totalWar();
     this.gList.updateData(gradeAwardConfigList, true);
     this.gGrade.score = myScore;
-    this.gGroupMyAward.swap(totalWar().getGradeAwardVoByScore(myScore)?.props ?? []);
+    showGradeAwards(this.gGroupMyAward, totalWar().getGradeAwardVoByScore(myScore)?.props ?? []);
   }
 }
 
