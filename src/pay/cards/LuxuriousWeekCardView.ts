@@ -17,6 +17,7 @@ import { rechargeType } from '../recharge/rechargeType';
 import { LuxuriousWeekCardManager } from './LuxuriousWeekCardManager';
 
 const IN_WORDS = 5;
+const AWARDS_ROOM = 580;
 
 const card = () => LuxuriousWeekCardManager.getInstance();
 
@@ -57,7 +58,7 @@ export class LuxuriousWeekCardView extends BaseHallTabView {
 
   private updateView(): void {
     const { good, regular } = offer();
-    this.gAwards.show(card().awardList);
+    this.gAwards.fit(card().awardList, AWARDS_ROOM, 'large');
     this.gBtnBuy.label = priceText(good);
     this.gOldPrice.visible = good !== regular;
     this.gTxtOldPrice.text = priceText(regular);

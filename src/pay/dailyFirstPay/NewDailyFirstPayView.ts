@@ -23,6 +23,7 @@ import { NewDailyFirstPayItemView } from './NewDailyFirstPayItemView';
 const TEXT_PAID = 1000354;
 const EFFECT_GLEAM = 9003;
 const TAB_PITCH = 159;
+const AWARDS_ROOM = 564;
 
 const daily = () => DailyFirstPayManager.getInstance();
 
@@ -80,6 +81,7 @@ export class NewDailyFirstPayView extends PopPanel {
   private updateView(): void {
     const tiers = daily().firstPayCfgArr;
     this.gTabs.removeChildren();
+    this.gTabs.x = (this.width - TAB_PITCH * tiers.length) / 2;
     tiers.forEach((tier, i) => {
       const tab = this.gTabs.addChild(new NewDailyFirstPayItemView(tier));
       tab.x = TAB_PITCH * i;
@@ -96,7 +98,7 @@ export class NewDailyFirstPayView extends PopPanel {
     for (const tab of this.tabs) tab.select = tab.vo === tier;
     const picture = (tier && daily().table.get(tier.id)?.picture) ?? 1;
     this.gImgPrice.source = `dailyFirstPay_json.dailyFirstPay_${picture}_png`;
-    this.gAwards.show(tier?.award ?? []);
+    this.gAwards.fit(tier?.award ?? [], AWARDS_ROOM, 'large');
     this.showStates();
   }
 

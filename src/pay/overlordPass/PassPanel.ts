@@ -25,6 +25,9 @@ import type { PassPayItem, PassTaskItem } from './passItems';
 const BOX = 110021;
 const LEVEL_FONT = 'overlordLevel';
 const TASK_GAP = 6;
+const AWARDS_ROOM = 268;
+/** If the awards would stand closer together, the player scrolls them. */
+const LEAST_PITCH = 72;
 
 /** The main window of a pass: the next level, the next payment reward and the day's tasks. */
 export abstract class PassPanel extends PopPanel {
@@ -87,7 +90,8 @@ export abstract class PassPanel extends PopPanel {
     const level = manager.getDisplayLevelCfgVo();
     const target = manager.getDisplayProgressTarget();
     this.gFontLevel.setText(level?.id ?? '', LEVEL_FONT);
-    this.gLevelAwards.show(level?.awardList ?? []);
+    const awards = level?.awardList ?? [];
+    this.gLevelAwards.fit(awards, Math.max(AWARDS_ROOM, LEAST_PITCH * awards.length), 'small');
     this.gBar.maximum = target;
     this.gBar.value = Math.min(manager.coins, target);
     this.gTxtRate.text = `${manager.coins}/${target}`;

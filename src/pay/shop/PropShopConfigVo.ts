@@ -75,7 +75,7 @@ export class PropShopConfigVo {
     this.isHotSale = row.hot_sale ?? 0;
     this.unionBuyMaxCount = row.union_count ?? 0;
     this.unionLv = row.union_lvl ?? 0;
-    this.itemCount = row.item_num ?? 1;
+    this.itemCount = row.item_num || 1;
     this.conditionDesc = row.condition_desc ?? '';
     this.needOpenArea = row.area ?? 0;
     this.condType = row.cond_type ?? 0;

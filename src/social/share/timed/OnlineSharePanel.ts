@@ -16,6 +16,7 @@ import { OnlineShareManager } from './OnlineShareManager';
 
 const TEXT_WAIT = 1000754;
 const WAIT_STYLE = 7;
+const AWARDS_ROOM = 556;
 
 const sharing = () => OnlineShareManager.getInstance();
 const waitText = (left: number) =>
@@ -45,7 +46,7 @@ export class OnlineSharePanel extends PopPanel {
   }
 
   private updateView(): void {
-    this.gGroupAward.show(sharing().getAllList());
+    this.gGroupAward.fit(sharing().getAllList(), AWARDS_ROOM, 'large');
     countDown(this.gLabCurChargeNum, sharing().awardTime, (left) => {
       this.gBtnShare.enabled = left <= 0;
       return waitText(left);
