@@ -40,7 +40,10 @@ export class AchievementItemView extends BaseItemRenderer<AchievementVo> {
     this.gBar.maximum = vo.totalProgress;
     this.gBar.value = vo.currentProgress;
     this.gTxtProgress.text = `${vo.currentProgress}/${vo.totalProgress}`;
-    this.gRewards.swap(vo.rewards);
+    const isAlone = vo.rewards.length < 2;
+    this.gBar.width = this.gTxtProgress.width = isAlone ? 226 : 160;
+    this.gRewards.x = isAlone ? 358 : 288;
+    this.gRewards.fit(vo.rewards, this.gBtnGo.x - this.gRewards.x - 4);
     this.gBtnGo.visible = vo.state === AchievementState.IN_PROGRESS && this.jump[0] > 0;
     this.gBtnGet.visible = vo.state === AchievementState.REACHED;
     this.gImgTaken.visible = vo.state === AchievementState.COMPLETED;

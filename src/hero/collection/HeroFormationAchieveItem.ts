@@ -2,6 +2,7 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
+import type { Scroller } from '#engine/list/Scroller';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
@@ -14,13 +15,11 @@ import { AchieveState, COUNTS_ACTIVATIONS, type HeroFormationAchieveVo } from '.
 
 const TEXT_ACTIVATE = 1000341;
 const TEXT_REACH_LEVELS = 1000342;
-const AWARDS_ROOM = 314;
-/** If the awards would stand closer together, the player scrolls them. */
-const LEAST_PITCH = 72;
 
 export class HeroFormationAchieveItem extends BaseContainer {
   gTxtTarget: Label;
   gTxtProgress: Label;
+  gShelf: Scroller;
   gAwards: PropRow;
   gImgClaimed: Image;
   gBtnTake: SimpleButton;
@@ -37,7 +36,7 @@ export class HeroFormationAchieveItem extends BaseContainer {
   setData(achievement: HeroFormationAchieveVo): void {
     this.achievement = achievement;
     const awards = achievement.awardList.map(({ id, num }) => ({ tid: id, count: num }));
-    this.gAwards.fit(awards, Math.max(AWARDS_ROOM, LEAST_PITCH * awards.length));
+    this.gAwards.fitScroller(awards, this.gShelf);
     this.updateState();
   }
 

@@ -3,13 +3,12 @@ import { filledPart } from '#activity/shared/race/StageBar';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
+import type { Scroller } from '#engine/list/Scroller';
 import type { PropRow } from '#ui/item/PropRow';
 import { Claimed, type LadderManager, type Level } from './LadderManager';
 import type { LadderMarker } from './LadderMarker';
 
 const TEXT_FREE = 7729600;
-/** The space between the awards and the button. */
-const MARGIN = 12;
 /** The distance from one row to the next. */
 const PITCH = 142;
 
@@ -21,6 +20,8 @@ export abstract class LadderRow<Row extends Level = Level> extends ClaimRow<Row>
   gImgGroove: Image;
   gImgFilling: Image;
   gMarkerHolder: Group;
+  gShelf: Scroller;
+  gSeniorShelf: Scroller;
   gSeniorAwards: PropRow;
   gImgLock: Image;
   gImgFreeTaken: Image;
@@ -63,9 +64,8 @@ export abstract class LadderRow<Row extends Level = Level> extends ClaimRow<Row>
   }
 
   protected override showAwards(awards: Row['awardList']): void {
-    const { gAwards, gSeniorAwards, gBtnGet } = this;
-    gAwards.fit(awards, gSeniorAwards.x - gAwards.x, 'small');
-    gSeniorAwards.fit(this.data.seniorAwardList, gBtnGet.x - gSeniorAwards.x - MARGIN, 'small');
+    this.gAwards.fitScroller(awards, this.gShelf, 'small');
+    this.gSeniorAwards.fitScroller(this.data.seniorAwardList, this.gSeniorShelf, 'small');
   }
 
   /**

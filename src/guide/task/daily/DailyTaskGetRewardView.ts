@@ -12,8 +12,6 @@ import { TaskManager } from '../TaskManager';
 const TEXT_TOO_LOW = 54008;
 const TEXT_TAKEN = 54009;
 const TEXT_NEEDS = 7603004;
-const PITCH = 140;
-const ROOM_FOR_REWARDS = 560;
 
 /** The window with the contents of a box for liveness. */
 export class DailyTaskGetRewardView extends PopPanel {
@@ -35,9 +33,7 @@ export class DailyTaskGetRewardView extends PopPanel {
     const tasks = TaskManager.getInstance();
     this.gThreshold = threshold;
     this.gTxtNeeds.text = LanguageUtil.getLanguage(TEXT_NEEDS, threshold);
-    const rewards = tasks.getDailyTaskReward(threshold);
-    this.gRewards.pitchX = Math.min(PITCH, ROOM_FOR_REWARDS / rewards.length);
-    this.gRewards.show(rewards);
+    this.gRewards.show(tasks.getDailyTaskReward(threshold));
     this.gBtnGet.enabled = tasks.canOpenBox(threshold);
     this.gBtnGet.textId = tasks.dailyTaskRewardHasGet(threshold) ? TEXT_CLAIMED : TEXT_CLAIM;
     this.gBtnGet.labelSize = 28;
