@@ -42,7 +42,7 @@ export class LimitedTimeTreasureItem extends BaseItemRenderer<LimitedTimeTreasur
 
   protected override drawRow(pack: LimitedTimeTreasureVo): void {
     const { itemList, price, rate, left } = pack;
-    this.gImgDiscount.visible = rate < FULL_PRICE;
+    this.gImgDiscount.visible = rate > 0 && rate < FULL_PRICE;
     if (this.gImgDiscount.visible) this.gImgDiscount.source = `randomShop_json.discount_${rate}_png`;
     this.gTxtLimit.htmlText = text(TEXT_LEFT, HtmlUtil.color(left, left ? ColorUtil.GREEN_STR : ColorUtil.RED_STR));
     this.gItems.swap(itemList);

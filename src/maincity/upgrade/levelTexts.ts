@@ -71,17 +71,17 @@ export const barracks = filled(
 );
 
 export const wall = filled(
-  (level, buildId) => [
-    city().getDataInBuildLvlConfigByIdAndLv(buildId, level),
-    city().getData2InBuildLvlConfigByIdAndLv(buildId, level),
-  ],
+  (level, buildId) => {
+    const defence = city().getDataInBuildLvlConfigByIdAndLv(buildId, level);
+    return defence ? [defence, city().getData2InBuildLvlConfigByIdAndLv(buildId, level)] : null;
+  },
   [plain, plain],
 );
 
 export const forge: LevelText = (level, maxLevel, buildId) => {
   const [now, next] = [level, level + 1].map((at) => city().getDataInBuildLvlConfigByIdAndLv(buildId, at));
   const text = StringUtil.substituteArr(description(level, maxLevel, buildId), [white(`${now / 100}%`)]);
-  return level < maxLevel ? text + gainText(`${(next - now) / 100}%`) : text;
+  return next && level < maxLevel ? text + gainText(`${(next - now) / 100}%`) : text;
 };
 
 export const storehouse = filled(

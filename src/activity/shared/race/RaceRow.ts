@@ -28,16 +28,18 @@ export class RaceRow extends RankRow {
 
   protected override drawRow(entry: RaceEntry): void {
     super.drawRow(entry);
-    const { awards, name, place, playerId } = entry;
+    const { awards, place, playerId } = entry;
     const { gAwards, gTxtName } = this;
-    gTxtName.size = Math.min(NAME.size, Math.floor(NAME.room / Math.max(1, name.length)));
+    gTxtName.size = NAME.size;
+    const { textWidth } = gTxtName;
+    if (textWidth > NAME.room) gTxtName.size = Math.floor((NAME.size * NAME.room) / textWidth);
     gTxtName.textColor = playerId ? COLOURS.taken : COLOURS.vacant;
     if (!playerId) {
       this.gImgBanner.visible = false;
       this.gPlace.vacantPlace = place;
     }
     gAwards.fit(awards, AWARDS.width, 'small');
-    gAwards.x = AWARDS.left + AWARDS.width - awards.length * gAwards.pitchX;
+    gAwards.x = AWARDS.left + AWARDS.width - gAwards.width;
     gAwards.y = (this.height - gAwards.cellWidth) / 2;
   }
 }

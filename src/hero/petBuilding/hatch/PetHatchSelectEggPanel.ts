@@ -80,6 +80,7 @@ export class PetHatchSelectEggPanel extends PopPanel {
     super('skins.petHatchSelectEggPanel', Frame.DIALOG);
     this.setSubImgTitle(TITLE);
     for (const cell of [...this.cells, new PetHatchSelectEggItem()]) this.gGroupEggs.addChild(cell);
+    this.gGroupEggs.scale.set(Math.min(1, 560 / (134 * this.gGroupEggs.children.length - 10)));
     this.onTap(this.gBtnStart, this.start);
     this.onTap(this.gBtnBuy, () =>
       this.appDispatcher(EventName.OPEN_BUY_VIEW_BY_ID, { id: this.eggId, type: PropShopType.FAST_BUY }),
