@@ -19,8 +19,6 @@ const TEXT_CLOSE = 50108;
 const TEXT_NOT_REACHED = 65852;
 const TEXT_TAKEN = 65853;
 const TEXT_HOLDS = 7604069;
-const PITCH = 140;
-const ROOM_FOR_REWARDS = 560;
 
 class BoxPanel extends PopPanel {
   gTxtNeeds: Label;
@@ -30,11 +28,6 @@ class BoxPanel extends PopPanel {
   constructor() {
     super('skins.DailyTaskGetRewardView', Frame.DIALOG);
     this.setSubImgTitle(TITLE);
-  }
-
-  protected showRewards(rewards: readonly ComPropNumVo[]): void {
-    this.gRewards.pitchX = Math.min(PITCH, ROOM_FOR_REWARDS / rewards.length);
-    this.gRewards.show(rewards);
   }
 }
 
@@ -53,7 +46,7 @@ export class HonourAwardBox extends BoxPanel {
   setData({ id, need, awardList }: HonourReachGloryAwardCfgVo): void {
     this.stepId = id;
     this.gTxtNeeds.htmlText = LanguageUtil.getLanguage(TEXT_NEEDS, need);
-    this.showRewards(awardList);
+    this.gRewards.show(awardList);
     this.gBtnGet.textId = this.stepState === CountryAwardState.CLAIMED ? TEXT_CLAIMED : TEXT_CLAIM;
     this.gBtnGet.enabled = this.stepState === CountryAwardState.CLAIMABLE;
   }
@@ -78,6 +71,6 @@ export class HonourBox extends BoxPanel {
   }
 
   setData(rewards: readonly ComPropNumVo[]): void {
-    this.showRewards(rewards);
+    this.gRewards.show(rewards);
   }
 }

@@ -12,8 +12,6 @@ import { type ChapterAward, MapManager } from '../campaign/data/MapManager';
 const TEXT_GOAL = 7212101;
 const TEXT_LOCKED = 1000445;
 const TEXT_TAKEN = 54009;
-/** The width for the awards. */
-const ROOM = 548;
 
 /** The window of an award that is given for passing a number of cities of one chapter. */
 export class ChapterAwardRecView extends PopPanel {
@@ -38,7 +36,7 @@ export class ChapterAwardRecView extends PopPanel {
     const progress = map.getChapterAwardPro(chapterId, cityNum);
     this.gAward = award;
     this.gTxtGoal.text = LanguageUtil.getLanguage(TEXT_GOAL, chapter, cityNum, progress);
-    this.gAwards.fit(awardList, ROOM, 'large');
+    this.gAwards.show(awardList);
     this.gBtnGet.enabled = map.getChapterAwardState(id)?.state === ChapterAwardState.CLAIMABLE;
   }
 
