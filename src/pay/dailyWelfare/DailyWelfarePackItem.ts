@@ -24,6 +24,11 @@ const TEXT_SOLD_OUT = 1000028;
 const NAME_FONT = 'dailyWelfare';
 const NAME_GAP = 10;
 /**
+ * The usual distance between two items of a pack, and the width up to the buy button. If the items would stand closer
+ * together than `leastPitch`, the player scrolls them.
+ */
+const ITEMS = { pitch: 110, leastPitch: 72, room: 332 };
+/**
  * The x positions of the two prices. A price in a currency has an icon in front of it, so it starts further to the
  * right.
  */
@@ -107,7 +112,9 @@ export class DailyWelfarePackItem extends BaseContainer {
     gImgStrike.width = old + gTxtOldPrice.width - gImgStrike.x;
     this.gBtnBuy.enabled = !packs().isSoldOut(pack);
     this.gImgBox.source = `welfarePack_json.welfarePack_${picture}_png`;
-    this.gProps.show(packs().getDirectBuyPropList(id) ?? []);
+    const items = packs().getDirectBuyPropList(id) ?? [];
+    this.gProps.pitchX = Math.min(ITEMS.pitch, Math.max(ITEMS.leastPitch, ITEMS.room / items.length));
+    this.gProps.show(items);
   }
 
   private buy(): void {
