@@ -30,10 +30,10 @@ export class CallGiftManager extends Manager {
     return Math.max(1, ...this.gCallGiftList.map(({ cycle }) => cycle));
   }
 
+  /** The first cycle with a reward that isn't claimed yet; the last one when all are claimed. */
   get gCurrentCycle(): number {
-    const claimed = this.gCallGiftList.filter(({ status }) => status === ClaimState.TAKEN).length;
-    const perCycle = this.stagesOf(1).length || 1;
-    return Math.min(Math.floor(claimed / perCycle) + 1, this.gTotalCycle);
+    const left = this.gCallGiftList.filter(({ status }) => status !== ClaimState.TAKEN);
+    return left.length ? Math.min(...left.map(({ cycle }) => cycle)) : this.gTotalCycle;
   }
 
   /** The rewards of the current cycle, in the order in which they are shown. */

@@ -9,8 +9,9 @@ import { refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
 import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';
+import { ClaimState } from '../shared/ClaimState';
 import { type CallGiftItem, CallGiftView } from './CallGiftView';
-import { C_CALL_GIFT_GET } from './messages';
+import { C_CALL_GIFT_GET, M_CALL_GIFT_CFG, M_CALL_GIFT_UPDATE } from './messages';
 
 const CAMP_SUMMON = 4;
 const GOLD_SUMMON = 2;
@@ -80,4 +81,15 @@ test('a refused claim shows no reward and can be made again', async () => {
   }
   expect(game.server.sentOf(C_CALL_GIFT_GET)).toHaveLength(2);
   expect([game.texts().includes('点击任意处继续'), rows(game)[0].gBtnGet.enabled]).toEqual([false, true]);
+});
+
+test('a cycle stays until all of its rewards are claimed, also if it has more than the first one', async () => {
+  const game = await openGifts();
+  const cfgList = [1, 2, 2, 3].map((cycle, i) => ({ id: i + 1, needNum: i + 1, desc: '', awardList: [], cycle }));
+  const { TAKEN, READY } = ClaimState;
+  const stageList = [TAKEN, TAKEN, READY, READY].map((status, i) => ({ id: i + 1, status }));
+  game.server.send(M_CALL_GIFT_CFG, { cfgList });
+  game.server.send(M_CALL_GIFT_UPDATE, { totalCount: 4, stageList });
+  await game.run(100);
+  expect([cycle(game), rows(game)[0].gBtnGet.enabled]).toEqual(['轮次：2/3', true]);
 });

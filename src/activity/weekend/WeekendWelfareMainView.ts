@@ -14,6 +14,9 @@ const TEXT_ABOUT = 1020341;
 
 const weekend = () => WeekendWelfareManager.getInstance();
 
+/** Where the lines of awards begin, and how far apart they are. With a third line they stand closer together. */
+const LINES = { two: { y: 236, pitch: 88 }, three: { y: 212, pitch: 72 } };
+
 class WeekendWelfareBoxItem extends BaseItemRenderer<WeekendWelfareVo> {
   gImgDay: Image;
   gShaker: Group;
@@ -37,6 +40,9 @@ class WeekendWelfareBoxItem extends BaseItemRenderer<WeekendWelfareVo> {
     this.gImgBox.source = `weekend_welfare_json.${state === BoxState.DRAWN ? 'open' : 'close'}_${week}_png`;
     this.gImgStamp.visible = state > BoxState.READY;
     if (this.gImgStamp.visible) this.gImgStamp.source = `weekend_welfare_json.had_${state}_png`;
+    const { y, pitch } = awardList.length > 4 ? LINES.three : LINES.two;
+    this.gAwards.y = y;
+    this.gAwards.pitchY = pitch;
     this.gAwards.show(awardList, (cell, at) => {
       // With an odd number of awards, the last one stands alone and is centred.
       if (at % 2 === 0 && at === awardList.length - 1) cell.x = this.gAwards.pitchX / 2;

@@ -54,6 +54,7 @@ export class GamePlayNoticePanel extends PopPanel {
     super.active();
     this.gIcons = GamePlayNoticeManager.getInstance()
       .getCurrentGamePlayTypeList()
+      .filter(({ type }) => type in PAGES)
       .map(({ type }, place) => {
         const icon = this.gTabs.addChild(GamePlayNoticeTabIcon.getTabIcon());
         icon.type = type;
