@@ -44,6 +44,19 @@ test('what must stay on one line is cut off', () => {
   expect(linesOf(field('一二三四\n五六', { width: 65, wordWrap: false }))).toEqual(['一二三', '五六']);
 });
 
+test('a text that may get smaller does so only until it fits', () => {
+  const name = { width: 65, wordWrap: false, leastSize: 12 };
+  const shown = [field('一二三', name), field('一二三四', name), field('一二三四五六七', name)];
+  expect(shown.map(({ textWidth, size }) => [Math.round(textWidth), size])).toEqual([
+    [60, 20],
+    [64, 20],
+    [84, 20],
+  ]);
+  const lines = field('一二三四五六', { width: 60, height: 34, leastSize: 12 });
+  expect(linesOf(lines)).toEqual(['一二三', '四五六']);
+  expect(lines.textHeight).toBeLessThan(40);
+});
+
 test('a link that goes on below is one on both lines, and nowhere else', () => {
   const label = field('', { width: 100 });
   label.runs = [{ text: '前往' }, { text: '地图坐标', link: 'MAP,3,5', size: 24 }, { text: '。' }];

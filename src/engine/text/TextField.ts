@@ -28,6 +28,7 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
   static defaultFontFamily = 'sans-serif';
 
   private readonly look: Look;
+  private smallest = Number.POSITIVE_INFINITY;
   private plain = '';
   private made: TextLayout | null = null;
   private madeWith = 0;
@@ -87,6 +88,21 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
 
   set size(value: number) {
     this.change('size', value);
+  }
+
+  /**
+   * The smallest size of a text that may be too long. It gets smaller until its lines fit into the width, and all of
+   * them into the height. A text that is wrapped always fits into the width. So if it has to stay on one line, set
+   * `wordWrap` to false.
+   */
+  get leastSize(): number {
+    return this.smallest;
+  }
+
+  set leastSize(value: number) {
+    if (value === this.smallest) return;
+    this.smallest = value;
+    this.refresh();
   }
 
   get fontFamily(): string {
@@ -218,6 +234,8 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
     this.look.roomX = room.width;
     this.look.roomY = room.height;
     this.made = layOut(this.look);
+    for (let size = this.size - 1; size >= this.smallest && !fits(this.made, this.look); size--)
+      this.made = layOut({ ...this.look, size });
     this.madeWith = fontVersion();
     return this.made;
   }
@@ -310,4 +328,10 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
     const link = this.linkAt(x, y);
     if (link !== null) this.dispatchEventWith(EngineEvent.LINK, false, link);
   }
+}
+
+function fits({ width, height, lines }: TextLayout, { roomX, roomY }: TextBox): boolean {
+  // The heights in skins are seldom exact, so the last line may be a little lower.
+  const tolerance = lines.length ? lines[0].height / 4 : 0;
+  return !(width > roomX + 1) && !(height > roomY + tolerance);
 }

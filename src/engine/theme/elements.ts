@@ -80,6 +80,7 @@ const scroller: Attributes<Scroller> = { scrollPolicyH: policy, scrollPolicyV: p
 const text: Attributes<TextField> = {
   text: 'text',
   size: 'number',
+  leastSize: 'number',
   textColor: 'colour',
   fontFamily: 'text',
   bold: 'flag',
