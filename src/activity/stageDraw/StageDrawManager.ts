@@ -78,9 +78,8 @@ export abstract class StageDrawManager extends Manager {
       stage.totalCount = totalCount;
       stage.state = drawList.includes(stage.id) ? ClaimState.TAKEN : isReached ? ClaimState.READY : ClaimState.LOCKED;
     }
-    const first = Math.min(...this.stages.map(({ cycle }) => cycle));
-    const perCycle = this.stagesOf(first).length || 1;
-    this.currentCycle = Math.min(Math.floor(drawList.length / perCycle) + 1, this.gTotalCycle);
+    const unclaimed = this.stages.filter(({ state }) => state !== ClaimState.TAKEN);
+    this.currentCycle = Math.min(this.gTotalCycle, ...unclaimed.map(({ cycle }) => cycle));
     GameDispatcher.send(this.kind.viewUpdate);
     GameDispatcher.send(this.kind.dotUpdate);
   }

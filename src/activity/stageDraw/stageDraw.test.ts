@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
+import { Int16 } from '#core/wire/Int16';
 import { HeroPartyPanel } from '#hero/party/HeroPartyPanel';
 import { reportDeed } from '#sandbox/game/deeds';
 import { enterWorld } from '#test/game/startClient';
@@ -9,6 +10,8 @@ import type { PopPanel } from '#ui/window/PopPanel';
 import { LotteryDrawPanel } from '../lotteryDraw/LotteryDrawPanel';
 import { EntryStrip } from '../shared/EntryStrip';
 import { TREASURE_SILVER, WISDOM_GOLD } from './kinds';
+import { M_AA_TREASURE_SILVER_CFG, M_AA_TREASURE_SILVER_INFO, StageDrawMsgVo } from './messages';
+import { TreasureSilverManager } from './StageDrawManager';
 import { type TreasureSilverItem, TreasureSilverView, WisdomGoldView } from './views';
 
 test.each([
@@ -36,4 +39,19 @@ test.each([
   expect(game.find(Page)?.gTxtTip?.text).toBe('轮次：2/3');
   await game.tap(row(0).gBtnGo);
   await game.until(() => game.find<PopPanel>(Place), 'the place of the draws');
+});
+
+test('a cycle stays until its last award is claimed, however many awards each cycle has', () => {
+  const draws = TreasureSilverManager.getInstance();
+  const itemList = [1, 2, 2, 2, 3].map((cycle, at) =>
+    Object.assign(new StageDrawMsgVo(), { id: new Int16(at + 1), cycle }),
+  );
+  draws.setConfig(Object.assign(new M_AA_TREASURE_SILVER_CFG(), { itemList }));
+  const shownAfter = (...drawList: number[]) => {
+    draws.setInfo(Object.assign(new M_AA_TREASURE_SILVER_INFO(), { totalCount: 9, drawList }));
+    return draws.gCurrentCycle;
+  };
+  expect([shownAfter(), shownAfter(1), shownAfter(1, 2, 3), shownAfter(1, 2, 3, 4), shownAfter(1, 2, 3, 4, 5)]).toEqual(
+    [1, 2, 2, 3, 3],
+  );
 });
