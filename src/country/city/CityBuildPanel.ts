@@ -112,7 +112,7 @@ abstract class CityBuildPanel extends PopPanel {
     else this.gProgress.show(progress, row?.needProgress ?? 0);
     this.gPrice.visible = gold > 0 && !isAtTop;
     this.gPrice.show([{ tid: MoneyId.GOLD_COIN, count: gold }]);
-    this.gBtnBuild.textId = gold ? TEXT_BUILD : TEXT_FREE;
+    this.gBtnBuild.textId = gold || isAtTop ? TEXT_BUILD : TEXT_FREE;
     this.gBtnBuild.enabled = !isAtTop;
     this.gBtnBuild.isFree = !gold;
     stopCountDown(this.gTxtFreeTime);
@@ -146,13 +146,15 @@ export class FamousCityBuildPanel extends CityBuildPanel {
     const warfare = WarfareManager.getInstance();
     const { famousCityLevel: level = 0, famousCityExp: progress = 0 } = city ?? {};
     const row = warfare.getFamousCityLvlUpCfgVo(level);
-    const gold = row && warfare.famousFreeCount <= 0 ? row.priceBegin + row.priceAdd * warfare.famousBuyCount : 0;
+    const isFree = warfare.famousFreeCount > 0;
+    const gold = row && !isFree ? row.priceBegin + row.priceAdd * warfare.famousBuyCount : 0;
     return {
       level,
       progress,
       row,
       gold,
-      isAtTop: level >= warfare.maxFamousCityLvlUpLv,
+      // Without a row for the level, nobody knows the price.
+      isAtTop: level >= warfare.maxFamousCityLvlUpLv || (!row && !isFree),
       nextFreeTime: warfare.famousNextFreeTime,
     };
   }

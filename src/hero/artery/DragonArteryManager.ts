@@ -35,7 +35,7 @@ import {
 export const heldOf = (tid: number): number =>
   tid === MoneyId.GENERALS_EXP ? Number(RoleManager.selfPlayerVo.heroExp) : MoneyUtil.getItemCountbytid(tid);
 
-const isMet = (costs: readonly Cost[] | undefined) => !!costs?.every(({ tid, count }) => heldOf(tid) >= count);
+const isMet = (costs: readonly Cost[] | null | undefined) => !!costs?.every(({ tid, count }) => heldOf(tid) >= count);
 
 /**
  * The dragon artery. Heroes in its slots share its level. The player improves it by the break and by the increase, and
@@ -112,13 +112,23 @@ export class DragonArteryManager extends Manager {
     return this.info && this.getLvlConfig(this.info.breakLvl + Number(this.info.isBreakOpen));
   }
 
-  /** The row of the present increase level. */
+  /** Whether the break is open and can't be raised. Without a row for its next level, nobody knows the price. */
+  get isBreakAtTop(): boolean {
+    return !!this.info?.isBreakOpen && (this.info.lvl >= this.topLevel || !this.nextBreak);
+  }
+
+  /** The row of the present increase level. A table may begin at level 1, so the first step may have none. */
   get stepup(): DragonArteryStepupConfigVo | null {
     return this.info && this.getStepupConfigDic(this.info.increaseLvl);
   }
 
   get nextStepup(): DragonArteryStepupConfigVo | null {
     return this.info && this.getStepupConfigDic(this.info.increaseLvl + 1);
+  }
+
+  /** The price of the next increase level; null at the top. */
+  get increaseCosts(): readonly Cost[] | null {
+    return this.nextStepup && (this.stepup ?? this.nextStepup).itemCost;
   }
 
   /** The factor for the increase's attributes, which depends on the envoys' stars. */
@@ -149,7 +159,7 @@ export class DragonArteryManager extends Manager {
   }
 
   isIncreaseShowBubble(): boolean {
-    return this.gBoolean2 && !!this.info?.isIncreaseOpen && !!this.nextStepup && isMet(this.stepup?.itemCost);
+    return this.gBoolean2 && !!this.info?.isIncreaseOpen && isMet(this.increaseCosts);
   }
 
   get waits(): boolean {

@@ -180,7 +180,7 @@ export class DragonArteryPanel extends PopPanel {
   }
 
   private updateLevel(): void {
-    const { dragonArteryLevel: level, topLevel, nextBreak, stepup, nextStepup } = artery();
+    const { dragonArteryLevel: level, topLevel, nextBreak, increaseCosts } = artery();
     const { isBreakOpen = false, isIncreaseOpen = false } = artery().getDragonArteryInfo() ?? {};
     const isAtCap = level >= param(ArteryParam.CAP);
     this.gGroupLevel.visible = this.gCurIndex === BREAK;
@@ -191,15 +191,15 @@ export class DragonArteryPanel extends PopPanel {
       ? `${HtmlUtil.color(`Lv.${level}`, level < topLevel ? ColorUtil.GREEN_STR : COLOR_TOP)}/${topLevel}`
       : `Lv.${level}`;
     this.gBtnBreak.textId = isBreakOpen ? TEXT_LEVEL_UP : TEXT_BREAK;
-    this.gBtnBreak.enabled = !isBreakOpen || level < topLevel;
+    this.gBtnBreak.enabled = !artery().isBreakAtTop;
     this.gBreakCosts.show(nextBreak?.costItem ?? []);
 
     if (isIncreaseOpen) this.gTabs.removeLockIcon(INCREASE);
     else this.gTabs.addLockIcon(INCREASE);
     this.gIncrease.showIncrease();
-    this.gIncreaseCosts.show((nextStepup && stepup?.itemCost) ?? []);
-    this.gBtnPromote.visible = !!nextStepup;
-    this.gTxtMax.visible = !nextStepup;
+    this.gIncreaseCosts.show(increaseCosts ?? []);
+    this.gBtnPromote.visible = !!increaseCosts;
+    this.gTxtMax.visible = !increaseCosts;
   }
 
   private udpateEnvoy(): void {
@@ -259,7 +259,7 @@ export class DragonArteryPanel extends PopPanel {
   private onTouchgBtnBreakHandler(): void {
     const info = artery().getDragonArteryInfo();
     if (!info) return;
-    if (info.isBreakOpen && info.lvl >= artery().topLevel) Message.say(TEXT_AT_TOP);
+    if (artery().isBreakAtTop) Message.say(TEXT_AT_TOP);
     else if (this.affords(this.gBreakCosts)) {
       this.rise(
         () => this.appDispatcher(EventName.REQUEST_DRAGON_ARTERY_BREAK),

@@ -36,15 +36,15 @@ export class IncreaseView extends BaseContainer {
   showIncrease(): void {
     const artery = DragonArteryManager.getInstance();
     const { stepup, nextStepup, starRate } = artery;
-    if (!stepup) return;
-    const valuesOf = ({ attrList }: DragonArteryStepupConfigVo) =>
+    if (!stepup && !nextStepup) return;
+    const valuesOf = (row: DragonArteryStepupConfigVo | null) =>
       ATTRIBUTES.map((wanted) => {
-        const value = attrList.find(({ type }) => type === wanted)?.value ?? 0;
+        const value = row?.attrList.find(({ type }) => type === wanted)?.value ?? 0;
         const bonus = shareOf(value, starRate);
         return { total: value + bonus, bonus };
       });
-    const stars = artery.getDragonArteryInfo()?.envoyMaxStar ?? 0;
-    this.gTxtLevel.text = `${getLanguage(TEXT_LEVEL, stepup.lvl)}${nextStepup ? ` → ${nextStepup.lvl}` : ''}`;
+    const { envoyMaxStar: stars = 0, increaseLvl = 0 } = artery.getDragonArteryInfo() ?? {};
+    this.gTxtLevel.text = `${getLanguage(TEXT_LEVEL, increaseLvl)}${nextStepup ? ` → ${nextStepup.lvl}` : ''}`;
     this.gTxtStars.htmlText = getLanguage(
       TEXT_STARS,
       color(`${stars}`, ColorUtil.GREEN_STR),
