@@ -120,10 +120,11 @@ export class EquipAdvancePanel extends PiecePanel {
     this[`gGain_${line}`].visible = !!next;
     if (!now) return;
     this[`gTxtName_${line}`].text = `${LanguageUtil.getLanguage(textId)}${AttConst.getAttTipsName(now.type, false)}：`;
-    this[`gTxtValue_${line}`].text = `${now.value}`;
+    const write = (value: number) => AttConst.getAttValue(now.type, value, null, 0, '');
+    this[`gTxtValue_${line}`].htmlText = write(now.value);
     if (!next) return;
-    this[`gTxtNext_${line}`].text = `${next.value}`;
-    this[`gTxtAdd_${line}`].text = `${next.value - now.value}`;
+    this[`gTxtNext_${line}`].htmlText = write(next.value);
+    this[`gTxtAdd_${line}`].htmlText = write(next.value - now.value);
   }
 
   private showCosts(): void {

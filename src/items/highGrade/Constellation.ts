@@ -90,7 +90,7 @@ export class Constellation {
       line.source = `highGrade_json.ray_${Number(at < this.taken - 1)}_png`;
       label.textColor = isReached ? REACHED : AHEAD;
       if (at === NODES) label.text = LanguageUtil.getLanguage(TEXT_STAR, whole + 1);
-      else label.text = gain ? `${AttConst.getAttName(gain[0])}+${gain[1]}` : '';
+      else label.htmlText = gain ? AttConst.getAttName(gain[0]) + AttConst.getAttValue(...gain, null, 0) : '';
       plate.width = label.textWidth + 12;
       plate.pivot.set(plate.width / 2, label.pivot.y + 2);
     });

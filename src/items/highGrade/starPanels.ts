@@ -62,7 +62,7 @@ abstract class WholeStarPanel extends PopPanel {
     [this.gTxtGain0, this.gTxtGain1, this.gTxtGain2].forEach((label, at) => {
       const gain = row.attrChange[at];
       label.visible = gain !== undefined;
-      if (gain) label.text = `${AttConst.getAttTipsName(gain[0])}：+${gain[1]}`;
+      if (gain) label.htmlText = `${AttConst.getAttTipsName(gain[0])}：${AttConst.getAttValue(...gain, null, 0)}`;
     });
 
     const skill = manager.getSkillConfigVo(row.activeSkillId);

@@ -38,7 +38,7 @@ class MilitaryAllPrivilegeItem extends BaseItemRenderer<MilitaryRankCfgMsgVo> {
     this.gTxtBonuses.htmlText = propertys
       .map(
         ({ type, value }) =>
-          HtmlUtil.color(`${AttConst.getAttName(type)}：`, '#D6CEAD') + HtmlUtil.color(`+${value}`, '#FFFFFF'),
+          HtmlUtil.color(`${AttConst.getAttName(type)}：`, '#D6CEAD') + AttConst.getAttValue(type, value, '#FFFFFF', 0),
       )
       .join('\n');
     this.gSalary.swap(props);

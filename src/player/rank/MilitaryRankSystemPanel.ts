@@ -44,10 +44,11 @@ class BonusRow extends BaseContainer {
 
   /** If the player hasn't reached the rank that is shown, `own` is his current bonus. */
   show(bonus: AttVo, own?: AttVo): void {
-    this.gTxtName.text = AttConst.getAttName(bonus.type);
-    this.gTxtValue.text = `+${bonus.value}`;
+    const { type, value } = bonus;
+    this.gTxtName.text = AttConst.getAttName(type);
+    this.gTxtValue.htmlText = AttConst.getAttValue(type, value, null, 0);
     this.gImgArrow.visible = !!own;
-    this.gTxtGain.text = own ? `${bonus.value - own.value}` : '';
+    this.gTxtGain.htmlText = own ? AttConst.getAttValue(type, value - own.value, null, 0, '') : '';
   }
 
   showMissing(): void {

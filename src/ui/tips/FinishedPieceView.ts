@@ -31,7 +31,7 @@ export class FinishedPieceView extends Container {
     let y = this.addHeading(heading, 0);
     for (const { type, value } of PropManager.getInstance().getEquipPropConfigData(tid)?.baseAtts ?? []) {
       const name = HtmlUtil.color(`${AttConst.getAttTipsName(type)}：`, NAME_COLOR);
-      this.addLabel(24, X, y, 380).htmlText = name + HtmlUtil.color(value, '#FFFFFF');
+      this.addLabel(24, X, y, 380).htmlText = name + AttConst.getAttValue(type, value, '#FFFFFF', 0, '');
       y += ATTRIBUTE_PITCH;
     }
     return this.addSkills(tid, y);

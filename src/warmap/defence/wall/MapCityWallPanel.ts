@@ -11,7 +11,6 @@ import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { Label } from '#ui/text/Label';
 import { CheckBox } from '#ui/widget/CheckBox';
 import { Frame } from '#ui/window/Frame';
@@ -77,7 +76,7 @@ export class MapCityWallPanel extends PopPanel {
     (this.gBonuses.children as readonly Label[]).forEach((label, at) => {
       const bonus = bonuses[at];
       label.htmlText = bonus
-        ? `${AttConst.getAttTipsName(bonus.type)}：${HtmlUtil.color(`+${bonus.value}`, '#ffffff')}`
+        ? `${AttConst.getAttTipsName(bonus.type)}：${AttConst.getAttValue(bonus.type, bonus.value, '#ffffff', 0)}`
         : '';
     });
     const rows = Math.ceil(bonuses.length / BONUSES.columns);
