@@ -11,7 +11,8 @@ const TEXT_CHOOSE = 7731431;
 const TEXT_CHOSEN = 7731432;
 const TEXT_FOUND = 7731433;
 const TEXT_LATER = 7731434;
-const PITCH = 134;
+/** With more than four awards, they stand closer together, so that a part of the fifth shows that the row scrolls. */
+const PITCH = { four: 134, more: 122 };
 const SHADED = 0.6;
 
 const text = LanguageUtil.getLanguage;
@@ -34,8 +35,10 @@ export class BanquetSelectItem extends BaseItemRenderer<number> {
   protected override drawRow(floor: number): void {
     this.awards = banquet().getAwardListByFloor(floor);
     for (const spare of this.gCells.splice(this.awards.length)) spare.removeFromParent();
+    const pitch = this.awards.length > 4 ? PITCH.more : PITCH.four;
     for (const [at, { tid, num }] of this.awards.entries()) {
       this.gCells[at] ??= this.addCell(at);
+      this.gCells[at].x = at * pitch;
       this.gCells[at].setData(tid, num);
     }
     this.showChoice();
@@ -47,7 +50,6 @@ export class BanquetSelectItem extends BaseItemRenderer<number> {
 
   private addCell(at: number): SelectPropGrid {
     const cell = this.gGroup.addChild(new SelectPropGrid());
-    cell.x = at * PITCH;
     this.onTap(cell, () => this.mark(this.awards[at]));
     return cell;
   }

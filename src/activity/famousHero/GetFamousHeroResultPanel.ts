@@ -11,7 +11,8 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { showHeroDetails } from '../timedSummon/showHeroDetails';
 import { GetFamousHeroHead } from './GetFamousHeroHead';
 
-const HEADS = { width: 175, y: 850 };
+/** The width is that for one head. If they don't all fit into the room, they are smaller. */
+const HEADS = { width: 175, room: 630, y: 850 };
 const STEP_FORTH = 350;
 const FALL = 200;
 
@@ -50,12 +51,15 @@ export class GetFamousHeroResultPanel extends PopPanel {
   }
 
   private showHeads(heroIds: readonly number[]): void {
-    const left = (640 - heroIds.length * HEADS.width) / 2;
+    const scale = Math.min(1, HEADS.room / (heroIds.length * HEADS.width));
+    const pitch = scale * HEADS.width;
+    const left = (640 - heroIds.length * pitch) / 2;
     for (const spare of this.gHeads.splice(heroIds.length)) spare.removeFromParent();
     heroIds.forEach((id, at) => {
       this.gHeads[at] ??= this.makeHead();
       this.gHeads[at].heroId = id;
-      this.gHeads[at].position.set(left + at * HEADS.width, HEADS.y);
+      this.gHeads[at].scale.set(scale);
+      this.gHeads[at].position.set(left + at * pitch, HEADS.y);
     });
   }
 

@@ -30,6 +30,8 @@ const TEXT_ODDS = 7731301;
 
 const TAP_PAUSE = 500;
 const LINE_HEIGHT = 108;
+/** As many lines fit onto the page. If there are more, they are smaller. */
+const LINES = 4;
 /** Milliseconds for which the light stays on the award before the award grows. */
 const REST = 300;
 
@@ -90,6 +92,7 @@ export class MidAutumnMainView extends OperateActivityBaseView {
     this.gBtnItem.isFree = freeNum > 0;
     this.gTxtGoldLeft.text = text(TEXT_GOLD_LEFT, goldNum);
     this.gTxtDrawn.text = text(TEXT_DRAWN, allLotteryNum);
+    this.gGroupLines.scale.set(Math.min(1, LINES / maxLine));
     for (const spare of this.gLines.splice(maxLine)) spare.removeFromParent();
     for (let line = 1; line <= maxLine; line++) {
       this.gLines[line - 1] ??= this.addLine(line);
@@ -108,6 +111,8 @@ export class MidAutumnMainView extends OperateActivityBaseView {
   private showOdds(line: number): void {
     const awards = lottery().getAwardVoFromLine(line);
     const all = awards.reduce((sum, { weight }) => sum + weight, 0);
+    // The server may keep the chances to itself.
+    if (!all) return;
     const list = awards.map(({ tid, count, weight }) => {
       return { tid, num: count, showWeight: Math.round((weight / all) * 10000) };
     });

@@ -23,6 +23,8 @@ export class MonoployGridItem extends BaseContainer {
     this.gImgBg.source = `monoploy_json.${type}_png`;
     this.gImgDouble.visible = isDoubled;
     this.gAwards.swap(awards);
+    // Two awards share the square. At full size, the second one would lie on the next square.
+    this.gAwards.scale.set(1 / Math.max(1, awards.length));
     if (!this.gIsNews) return;
     this.gIsNews = false;
     const { wait, time, scale } = PULSE;

@@ -7,6 +7,7 @@ import type { GodEquipPraySelectConfigVo } from './records';
 
 const TITLE = 7731611;
 const HEIGHT = 846;
+const SLOTS = 4;
 
 /** Where the player chooses the piece that a slot wishes for. */
 export class GodEquipmentPrayWishPanel extends ChoicePanel {
@@ -34,11 +35,13 @@ export class GodEquipmentPrayWishPanel extends ChoicePanel {
   protected take(index: number): void {
     const { id } = this.candidates[index];
     const { type, slot, wishes } = this;
-    const list = wishes.map((wish, at) => (at === slot ? id : wish === id ? (wishes[slot] ?? 0) : wish));
+    const list = wishes.map((wish, at) => (at === slot ? id : wish === id ? wishes[slot] : wish));
     this.closeAfter(attempt(EventName.GOD_EQUIP_PRAY_WISH, { type, list }).until(M_GOD_EQUIP_PRAY_SET_WISH));
   }
 
+  /** The wish of each slot, or 0. The server may send no entries for empty slots. */
   private get wishes(): readonly number[] {
-    return GodEquipmentPrayManager.getInstance().infoOf(this.type)?.wishList ?? [];
+    const { wishList = [] } = GodEquipmentPrayManager.getInstance().infoOf(this.type) ?? {};
+    return Array.from({ length: SLOTS }, (_, slot) => wishList[slot] ?? 0);
   }
 }

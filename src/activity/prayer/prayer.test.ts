@@ -83,6 +83,7 @@ test('a wish moves from slot to slot, and comes for certain in the end', async (
     await game.tap(game.find(GodEquipmentPrayWishPanel)!.gBtnTake);
     await game.run(300);
   };
+  info().wishList = [];
   await wishFor(0, '星陨项链');
   await wishFor(2, '星陨项链');
   expect([info().wishList.filter(Boolean).length, info().wishList[2] > 0]).toEqual([1, true]);

@@ -1,5 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import { attempt } from '#core/wire/Attempt';
+import type { Group } from '#engine/layout/Group';
+import type { Scroller } from '#engine/list/Scroller';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
@@ -16,6 +18,8 @@ const TEXT_NOT_ALL = 7731404;
 const WIDTH = 588;
 const TOP = 104;
 const GAP = 6;
+/** If the pools are higher, the player scrolls to the rest. */
+const MOST_HEIGHT = 800;
 const FOOT = 96;
 
 const qixi = () => RomanticQiXiManager.getInstance();
@@ -23,14 +27,16 @@ const qixi = () => RomanticQiXiManager.getInstance();
 /** Where the player chooses awards for the board. */
 export class RomanticSelectAwardPanel extends PopPanel {
   gTxtHint: Label;
+  gScroller: Scroller;
+  gPools: Group;
   gBtnOk: SimpleButton;
   readonly gDan: AwardPool;
   readonly gDuo: AwardPool;
 
   constructor() {
     super('skins.romanticSelectAwardPanel', Frame.DIALOG);
-    this.gDan = this.addChild(new AwardPool(TEXT_GRAND));
-    this.gDuo = this.addChild(new AwardPool(TEXT_FINE));
+    this.gDan = this.gPools.addChild(new AwardPool(TEXT_GRAND));
+    this.gDuo = this.gPools.addChild(new AwardPool(TEXT_FINE));
     for (const pool of [this.gDan, this.gDuo]) pool.x = (WIDTH - pool.width) / 2;
     this.setSize(WIDTH, TOP + FOOT);
     this.setSubImgTitle(TITLE);
@@ -42,9 +48,10 @@ export class RomanticSelectAwardPanel extends PopPanel {
     const { danNum = 0, duoNum = 0 } = qixi().selectRule ?? {};
     this.gDan.offer(qixi().getDanSelectList(), danNum);
     this.gDuo.offer(qixi().getDuoSelectList(), duoNum);
-    this.gDan.y = TOP;
-    this.gDuo.y = TOP + this.gDan.height + GAP;
-    this.setSize(WIDTH, this.gDuo.y + this.gDuo.height + FOOT);
+    this.gDuo.y = this.gDan.height + GAP;
+    this.gScroller.height = Math.min(MOST_HEIGHT, this.gDuo.y + this.gDuo.height);
+    this.gScroller.scrollV = 0;
+    this.setSize(WIDTH, TOP + this.gScroller.height + FOOT);
   }
 
   private confirm(): void {

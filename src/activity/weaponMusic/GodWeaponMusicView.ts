@@ -65,7 +65,8 @@ export class GodWeaponMusicView extends OperateActivityBaseView {
     ]);
     this.gTxtChip.htmlText = chip && text(TEXT_CHIP, chip, chipScore);
     this.gTxtForm.htmlText = form && cost ? text(TEXT_FORM, cost.count, chip, form.name) : '';
-    this.gTxtAttributes.htmlText = form && words.length ? text(TEXT_ATTRIBUTES, ...words) : '';
+    // A form may have only one attribute.
+    this.gTxtAttributes.htmlText = form && words.length ? text(TEXT_ATTRIBUTES, ...words, '', '') : '';
     this.gModel.show(form?.modelId ?? 0, form?.offsetX, form?.offsetY);
     this.gImgName.visible = !!form;
     if (form) this.gImgName.source = UrlManager.getGodWeaponName(id);

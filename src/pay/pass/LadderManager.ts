@@ -78,7 +78,7 @@ export abstract class LadderManager<Row extends Level = Level> extends Manager {
       ...reached.flatMap(({ seniorAwardList }) => seniorAwardList),
       ...this.getExtraRewardCfgForNow().awardList,
       { tid: MoneyId.GOLD_COIN, count: this.getRechargeInfo()?.goldCount ?? 0 },
-    ]);
+    ]).filter(({ count }) => count > 0);
   }
 
   getAllRewardListAfterUnlock(): PropVo[] {
