@@ -46,11 +46,17 @@ test('what must stay on one line is cut off', () => {
 
 test('a text that may get smaller does so only until it fits', () => {
   const name = { width: 65, wordWrap: false, leastSize: 12 };
-  const shown = [field('一二三', name), field('一二三四', name), field('一二三四五六七', name)];
+  const shown = [
+    field('一二三', name),
+    field('一二三四', name),
+    field('一二三四五六七', name),
+    field('一二三四', { ...name, width: 79.5 }),
+  ];
   expect(shown.map(({ textWidth, size }) => [Math.round(textWidth), size])).toEqual([
     [60, 20],
     [64, 20],
     [84, 20],
+    [76, 20],
   ]);
   const lines = field('一二三四五六', { width: 60, height: 34, leastSize: 12 });
   expect(linesOf(lines)).toEqual(['一二三', '四五六']);

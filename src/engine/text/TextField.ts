@@ -5,7 +5,7 @@ import { EngineTouchEvent } from '../touch/EngineTouchEvent';
 import { EngineImage } from '../ui/EngineImage';
 import { fontVersion } from './Font';
 import { GlyphView } from './GlyphView';
-import { layOut, type TextBox, type TextLayout } from './layout';
+import { layOut, ROUNDING, type TextBox, type TextLayout } from './layout';
 import type { TextAlign, TextRun, VerticalAlign } from './TextRun';
 
 /** The place of a run on a line. If a run continues on the next line, it has a place on each. */
@@ -333,5 +333,5 @@ export class TextField extends asDisplay<{ redraw(): void }, []>(GlyphView) {
 function fits({ width, height, lines }: TextLayout, { roomX, roomY }: TextBox): boolean {
   // The heights in skins are seldom exact, so the last line may be a little lower.
   const tolerance = lines.length ? lines[0].height / 4 : 0;
-  return !(width > roomX + 1) && !(height > roomY + tolerance);
+  return !(width > roomX + ROUNDING) && !(height > roomY + tolerance);
 }

@@ -64,7 +64,7 @@ interface Style {
 /** The size of small characters, and how far they are moved up, relative to the full font size. */
 const SCRIPT = { size: 0.6, super: 0.36, sub: -0.1 };
 /** A tolerance for rounding errors, so that a text fits into a box of its own width. */
-const ROUNDING = 0.01;
+export const ROUNDING = 0.01;
 const EMPTY: TextLayout = { lines: [], width: 0, height: 0 };
 
 // The characters that `layOut` is working on. The arrays are used again for each text, since some labels change in
