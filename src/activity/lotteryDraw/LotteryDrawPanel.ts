@@ -182,10 +182,11 @@ export class LotteryDrawPanel extends PopPanel {
 
   private updateInfo(): void {
     const price = lottery().getRefreshGoldByType(this.gType);
+    const isFree = lottery().getFreshTimeByType(this.gType) < lottery().getFreeTimeByType(this.gType);
     this.gGoldPrice.visible = price > 0;
-    this.gBtnFresh.isFree = this.gFreeLab.visible = price === 0;
+    this.gBtnFresh.isFree = this.gFreeLab.visible = isFree;
     this.gGoldLab.text = `${price}${text(TEXT_EACH_REFRESH)}`;
-    this.gBtnFresh.source = frame(price ? 'btn_fresh' : 'btn_freshs', this.gType);
+    this.gBtnFresh.source = frame(isFree ? 'btn_freshs' : 'btn_fresh', this.gType);
   }
 
   private onBagUpdate(): void {

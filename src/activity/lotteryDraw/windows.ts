@@ -1,4 +1,5 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import type { Scroller } from '#engine/list/Scroller';
 import type { PropRow } from '#ui/item/PropRow';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
@@ -11,6 +12,8 @@ const TITLE_PREVIEW = 7730301;
 const TEXT_WON = 7730306;
 const WIDTH = 588;
 const COLOUR = '#ede2d1';
+/** The lines of other prizes that are shown at once. The player scrolls to the rest. */
+const MOST_LINES = 5.5;
 
 const lottery = () => LotteryDrawManager.getInstance();
 
@@ -42,6 +45,7 @@ export class LotteryDrawLogView extends DrawLogView {
 export class LotteryDrawPreviewView extends PopPanel {
   gPrizes: PropRow;
   gTxtOthers: Label;
+  gScroller: Scroller;
   gOthers: PropRow;
   type: number;
 
@@ -59,7 +63,7 @@ export class LotteryDrawPreviewView extends PopPanel {
   }
 
   private showPrizes(): void {
-    const { gPrizes, gOthers } = this;
+    const { gPrizes, gOthers, gScroller } = this;
     const slots = lottery().getRewardDataByType(this.type);
     const chances = lottery().chancesOf(this.type);
     const others = lottery().otherPrizesOf(this.type);
@@ -70,6 +74,7 @@ export class LotteryDrawPreviewView extends PopPanel {
     });
     this.gTxtOthers.visible = others.length > 0;
     gOthers.show(others);
-    this.setSize(WIDTH, gOthers.y + Math.ceil(others.length / gOthers.perLine) * gOthers.pitchY + 24);
+    gScroller.height = Math.min(MOST_LINES, Math.ceil(others.length / gOthers.perLine)) * gOthers.pitchY;
+    this.setSize(WIDTH, gScroller.y + gScroller.height + 24);
   }
 }

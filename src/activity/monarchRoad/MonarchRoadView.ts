@@ -16,6 +16,8 @@ const TEXT_LOCKED = 7730612;
 const TEXT_DONE = 7730613;
 
 const DAYS = { gap: 0, x: 16, y: 418, width: 608, height: 58, labelSize: 20 };
+/** With narrower tabs the days couldn't be read. The player then scrolls them. */
+const LEAST_TAB = 70;
 const PAGES = { gap: 4, x: 16, y: 480, width: 608, height: 56, labelSize: 20 };
 const LIST_TOP = 542;
 
@@ -51,10 +53,11 @@ export class MonarchRoadView extends BaseHallTabView {
     this.listenPerFrame(EventName.KING_ROAD_UPDATE_VIEW, this.refresh);
     this.listenPerFrame(EventName.KING_ROAD_RED_POINT, this.markTabs);
     const days = road().sumDays;
-    const width = DAYS.width / Math.max(1, days.length);
+    const width = Math.max(LEAST_TAB, DAYS.width / Math.max(1, days.length));
     this.gDays.setTabs(days.map((day) => new TabData(width, text(TEXT_DAY, day), DAYS.labelSize)));
     if (!days.includes(this.gDay) || !this.isOpen(this.gDay)) this.gDay = Math.min(road().today, days.length);
     this.showDay();
+    this.gDays.jumpToSelectButton();
     this.refresh();
   }
 
