@@ -75,6 +75,11 @@ export class HeroDetailsView extends HeroShowcase {
     return BagManager.getInstance().getPropCountByTid(this.gHeroConfigVo.itemId);
   }
 
+  /** False also if the player has the hero already. */
+  private get canRecruit(): boolean {
+    return HeroManager.getInstance().upgrades.checkHeroCanRecruit(this.gHeroConfigVo.id) === 1;
+  }
+
   private refreshItemInfo(): void {
     const { id, quality, recruitNeedItemCount: need } = this.gHeroConfigVo;
     const { debris } = this;
@@ -83,8 +88,8 @@ export class HeroDetailsView extends HeroShowcase {
     this.gItemProgress.setValue(debris, need);
     this.gImgItem.loadByURL(UrlManager.getHeroItemIconUrl(id));
     this.gImgItemFrame.loadByURL(UrlManager.getHeroHeadQualityBorderUrl(quality));
-    this.gBtnGetWay.textId = debris >= need ? TEXT_RECRUIT : TEXT_GET_WAY;
-    if (HeroManager.getInstance().upgrades.checkHeroCanRecruit(id)) this.gBtnGetWay.addBubble();
+    this.gBtnGetWay.textId = this.canRecruit ? TEXT_RECRUIT : TEXT_GET_WAY;
+    if (this.canRecruit) this.gBtnGetWay.addBubble();
     else this.gBtnGetWay.removeBubble();
   }
 
@@ -97,7 +102,7 @@ export class HeroDetailsView extends HeroShowcase {
 
   private recruitOrFind(): void {
     const { id, itemId, recruitNeedItemCount: needCount } = this.gHeroConfigVo;
-    if (this.debris < needCount) this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId, needCount });
+    if (!this.canRecruit) this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId, needCount });
     else
       attempt(EventName.REQUEST_HERO_RECRUIT, id)
         .until(M_HERO_RECRUIT, ({ heroId }) => heroId === id)

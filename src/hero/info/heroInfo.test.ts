@@ -219,7 +219,7 @@ test.each([
   [6, 1, 2],
   [18, 2, null],
 ])('with star %i a position has skill %s, and %s to come', (star, current, next) => {
-  const entries = [6, 18].map((limit, at) => ({ skillId: at + 1, limit, limitDesc: '', pos: 2 }));
+  const entries = [18, 6].map((limit, at) => ({ skillId: 2 - at, limit, limitDesc: '', pos: 2 }));
   const [position] = skillsByPosition(entries, star);
   expect([position.current?.skillId ?? null, position.next?.skillId ?? null]).toEqual([current, next]);
 });

@@ -7,13 +7,11 @@ interface SkillPosition {
   readonly next: HeroSkillEntry | null;
 }
 
-/**
- * The skills of a hero with this star, by position. `skillList` must list the skills of each position by rising star.
- */
+/** The skills of a hero with this star, by position. */
 export function skillsByPosition(skillList: readonly HeroSkillEntry[], star: number): SkillPosition[] {
   const positions = [...new Set(skillList.map(({ pos }) => pos))].sort((a, b) => a - b);
   return positions.map((position) => {
-    const entries = skillList.filter(({ pos }) => pos === position);
+    const entries = skillList.filter(({ pos }) => pos === position).sort((a, b) => a.limit - b.limit);
     const locked = entries.findIndex(({ limit }) => limit > star);
     const learnt = locked < 0 ? entries.length : locked;
     return { current: entries[learnt - 1] ?? null, next: entries[learnt] ?? null };
