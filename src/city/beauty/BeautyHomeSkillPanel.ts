@@ -1,8 +1,13 @@
 import { LumScroller } from '#ui/list/LumScroller';
+import { BeautyHomeManager } from './BeautyHomeManager';
 import { BeautyHomeSkillItem } from './BeautyHomeSkillItem';
 import { BeautyPanel } from './BeautyPanel';
+import type { BeautySkillInfoVo } from './records';
 
 const TITLE = 433;
+
+const isKnown = ({ beautyId, id, lvl }: BeautySkillInfoVo) =>
+  [lvl, lvl + 1].some((level) => BeautyHomeManager.getInstance().getSkillVoList(beautyId, id, level));
 
 export class BeautyHomeSkillPanel extends BeautyPanel {
   private gList: LumScroller;
@@ -23,6 +28,6 @@ export class BeautyHomeSkillPanel extends BeautyPanel {
 
   protected override refresh(): void {
     super.refresh();
-    this.gList.updateData(this.beauty.beautySkillList);
+    this.gList.updateData(this.beauty.beautySkillList.filter(isKnown));
   }
 }

@@ -31,6 +31,7 @@ export async function readTables(
     const nameSize = (await next(2)).readUnsignedShort();
     const name = (await next(nameSize)).readText(nameSize).slice(0, -ENDING);
     const size = (await next(4)).readInt();
-    take(name, JSON.parse((await next(size)).readText(size)));
+    // An empty table may be written as null.
+    take(name, JSON.parse((await next(size)).readText(size)) ?? {});
   }
 }

@@ -42,7 +42,9 @@ export class HeroCardComposeManager extends Manager {
 
   checkHasGetAllAward(camp: number, score: number): boolean {
     const boxes = this.getAwardCfgByCamp(camp)?.awardList ?? [];
-    return boxes.every((box) => box.score <= score) && !this.getScoreVoByCamp(camp)?.awardList.length;
+    return (
+      boxes.length > 0 && boxes.every((box) => box.score <= score) && !this.getScoreVoByCamp(camp)?.awardList.length
+    );
   }
 
   /** The recipe for which the player has enough cards; if there are several, that of the lowest colour. */

@@ -31,6 +31,7 @@ export abstract class AdvancePanel extends PopPanel {
     const good = pass.getRechargeInfo();
     this.gAwardsNow.show(pass.getRewardListAfterUnlock());
     this.gAwardsAll.show(pass.getAllRewardListAfterUnlock());
+    this.gBtnBuy.visible = !!good;
     if (good) this.gBtnBuy.label = LanguageUtil.getLanguage(TEXT_PRICE, shownPrice(good));
   }
 

@@ -46,13 +46,13 @@ export class ConquerSoulWeaponItemView extends BaseContainer {
     this.config = SoulWeaponsManager.getInstance().getBaseConfigVoById(tid);
     this.gGrid = this.gGroupGrid.addChild(new SoulWeaponGrid());
     this.gBtnPick.visible = !!onPick;
+    this.onTap(this.gBtnPick, () => onPick?.(this));
     if (!this.config) return;
     const { icon, name, heroId } = this.config;
     this.gGrid.setData(icon);
     this.gGrid.setShowLvl(lvl, true);
     this.gTxtName.text = name;
     this.gGroupHead.addChild(new ConquerHeadItemView()).setData(heroId);
-    this.onTap(this.gBtnPick, () => onPick?.(this));
     this.onTap(this.gGroupArea, () => {
       const vo = Object.assign(new HeroVo(), { heroId, soulWeaponLvl: lvl });
       this.appDispatcher(EventName.OPEN_SOUL_WEAPONS_TIP_VIEW, { vo, boolean: false });

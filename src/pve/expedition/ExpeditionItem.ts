@@ -81,22 +81,21 @@ export class ExpeditionItem extends BaseItemRenderer<ExpeditionVo> {
 
   protected override drawRow(vo: ExpeditionVo): void {
     const { config, color } = vo;
-    if (!config) return;
     this.gBtnLock.source = vo.isLock ? 'expedition_json.expedition_lock_png' : 'expedition_json.expedition_unlock_png';
-    this.gTxtName.text = config.name;
+    this.gTxtName.text = config?.name ?? '';
     this.gGroupStar.x = Math.max(STARS.x, this.gTxtName.x + this.gTxtName.textWidth + STARS.gap);
     this.gImgTitleBg.source = `expedition_json.expedition_title_bg_${color}_png`;
     this.gGroupStar.children.forEach((star, at) => {
       star.visible = at <= color;
     });
     this.gTxtDuration.text = getLanguage(TEXT_TAKES, TimeUtil.getTimeStrBySeconds4(vo.expeditionTime));
-    this.gAwards.swap(config.propNumVoArray);
+    this.gAwards.swap(config?.propNumVoArray ?? []);
     this.showState();
   }
 
   override active(): void {
     super.active();
-    if (this.data?.config) this.showState();
+    if (this.data) this.showState();
   }
 
   override deActive(): void {

@@ -23,6 +23,6 @@ export function canAffordDispatch(vo: ExpeditionVo): boolean {
 
 export const dispatchCostText = (vo: ExpeditionVo): string =>
   HtmlUtil.color(
-    `${vo.dispatchPropCountInBag}/${vo.config?.dispatchCost}`,
+    `${vo.dispatchPropCountInBag}/${vo.config?.dispatchCost ?? 0}`,
     vo.isDispatchCostEnough ? ColorUtil.GREEN_STR : ColorUtil.RED_STR,
   );

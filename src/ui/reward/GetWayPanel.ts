@@ -1,6 +1,7 @@
 import { single } from '#engine/base/single';
 import { Group } from '#engine/layout/Group';
 import { Scroller } from '#engine/list/Scroller';
+import { PropManager } from '#items/prop/PropManager';
 import { Frame } from '../window/Frame';
 import { PopPanel } from '../window/PopPanel';
 import { GetWayItem } from './GetWayItem';
@@ -44,7 +45,8 @@ export class GetWayPanel extends PopPanel {
   }
 
   /** Opens the panel with these ways. If there are none, it stays closed. */
-  show(ids: readonly number[]): void {
+  show(wayIds: readonly number[]): void {
+    const ids = wayIds.filter((id) => PropManager.getInstance().getPropLinkFunConfigData(id));
     if (!ids.length) return;
     this.keep(ids.length);
     ids.forEach((id, i) => {

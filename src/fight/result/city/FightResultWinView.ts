@@ -169,7 +169,8 @@ export class FightResultWinView extends ResultPanel {
   private offerButtons(): void {
     const isFirstOffer = !this.gBtnSure.visible;
     // If a hero was captured, his window opens after the fight, so no next fight is offered.
-    this.showButtons(!CityHeroManager.getInstance().isNeedOpenView);
+    const hasNext = MapManager.getInstance().getNewestOpenCityVo() !== null;
+    this.showButtons(hasNext && !CityHeroManager.getInstance().isNeedOpenView);
     if (!isFirstOffer) return;
     const guided = GUIDED.find(([stage, step]) => tutorial.checkIsInGuide(stage, step));
     if (guided) this.pointAtConfirm(guided);
