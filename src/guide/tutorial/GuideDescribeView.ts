@@ -60,7 +60,9 @@ export class GuideDescribeView extends GuideView {
     if (this.step) {
       const { des } = this.step;
       this.gImgLabelBg.visible = this.gImgArrow.visible = des !== '';
+      this.gTxtDes.width = Number.NaN;
       this.gTxtDes.htmlText = des;
+      this.gTxtDes.width = Math.min(this.gTxtDes.width, GameUtil.stageWidth - 2 * PADDING.x);
       this.follow();
     } else {
       this.removeFromParent();

@@ -74,7 +74,7 @@ export class MainTaskViewItem extends BaseContainer {
   }
 
   get neededWidth(): number {
-    return Math.max(MainTaskViewItem.BG_MIN_WIDTH, this.gTxtTask.x + this.gTxtTask.width + TEXT_MARGIN);
+    return Math.max(MainTaskViewItem.BG_MIN_WIDTH, this.gTxtTask.x + this.gTxtTask.textWidth + TEXT_MARGIN);
   }
 
   stretchTo(width: number): void {
