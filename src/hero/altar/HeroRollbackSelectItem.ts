@@ -9,8 +9,6 @@ import { addHead, showHero } from '../artery/heads';
 import type { HeroHeadStarView } from '../head/HeroHeadStarView';
 import type { HeroRollbackVo } from './HeroRollbackVo';
 
-const NAME = { size: 20, room: 134 };
-
 /** A hero or a card in the altar's lists. */
 export class HeroRollbackSelectItem extends BaseItemRenderer<HeroRollbackVo> {
   gGroupHead: Group;
@@ -38,8 +36,6 @@ export class HeroRollbackSelectItem extends BaseItemRenderer<HeroRollbackVo> {
     if (card) {
       this.gCard.setDataByPropVo(card);
       this.gTxtCard.text = card.name;
-      this.gTxtCard.size = NAME.size;
-      while (this.gTxtCard.textWidth > NAME.room) this.gTxtCard.size--;
       paintName(this.gTxtCard, candidate.quality);
     } else {
       this.gHead ??= addHead(this.gGroupHead);

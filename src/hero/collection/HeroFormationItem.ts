@@ -26,7 +26,6 @@ const TEXT_GIVES = 7106104;
 const TEXT_ACTIVATED = 7106105;
 const TEXT_RAISED = 7106106;
 const HEAD = { size: 90, pitch: 102 };
-const NAME = { size: 20, width: 100 };
 /** The width left of the button. With more than four heroes, their heads get smaller. */
 const HEADS_ROOM = 4 * HEAD.pitch;
 const Colour = { MET: ColorUtil.GREEN_NUM, SHORT: ColorUtil.RED_NUM, IDLE: 0x9d8b71 } as const;
@@ -83,16 +82,18 @@ export class HeroFormationItem extends BaseItemRenderer<HeroFormationItemVo> {
 
   private showMembers(heroIds: readonly number[]): void {
     const pitch = Math.min(HEAD.pitch, HEADS_ROOM / heroIds.length);
+    const size = (HEAD.size * pitch) / HEAD.pitch;
     while (this.gMembers.length < heroIds.length) {
       const head = this.gHeads.addChild(new HeroHeadViewII());
-      this.gMembers.push({ head, name: addCaption(this.gHeads, [0, 93, NAME.width, 24], NAME.size) });
+      const name = addCaption(this.gHeads, [0, 93, HEAD.pitch, 24], 20);
+      name.leastSize = 14;
+      this.gMembers.push({ head, name });
     }
     this.gMembers.forEach(({ head, name }, at) => {
-      const size = (HEAD.size * pitch) / HEAD.pitch;
       head.scale.set(size / HEAD.size);
       head.position.set(pitch * at, HEAD.size - size);
-      name.x = head.x + (size - NAME.width) / 2;
-      name.size = Math.min(NAME.size, Math.floor(pitch / 4));
+      name.x = head.x + (size - pitch) / 2;
+      name.width = pitch;
       const hero = HeroManager.getInstance().getHeroConfigData(heroIds[at]);
       head.visible = hero !== null;
       name.text = hero?.name ?? '';

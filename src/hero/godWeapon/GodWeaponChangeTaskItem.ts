@@ -15,7 +15,6 @@ import { GodWeaponController } from './GodWeaponController';
 /** The type of tasks that are done or not, and have no count. */
 const UNCOUNTED = 2;
 const DIM = '#9d8b71';
-const DESC = { size: 20, room: 42 };
 const { INCOMPLETE, CANRECEIVE, HASGOT } = GodWeaponChangeTaskStatus;
 
 export class GodWeaponChangeTaskItem extends BaseItemRenderer<GodWeaponChangeActiveTaskVo> {
@@ -41,8 +40,6 @@ export class GodWeaponChangeTaskItem extends BaseItemRenderer<GodWeaponChangeAct
       HtmlUtil.color(count, count < target ? DIM : ColorUtil.GREEN_STR),
       HtmlUtil.color(`/${target})`, DIM),
     ].join('');
-    this.gTxtDesc.size = DESC.size;
-    while (this.gTxtDesc.textHeight > DESC.room) this.gTxtDesc.size--;
     this.gBtnGo.visible = status === INCOMPLETE;
     this.gBtnTake.visible = status === CANRECEIVE;
     this.gImgTaken.visible = status === HASGOT;

@@ -7,16 +7,12 @@ import { HeroManager } from '../own/HeroManager';
 import type { GodWeaponCastingVo, GodWeaponSkillVo } from './configs';
 
 const TEXT_NEXT = 7615009;
-const SIZE = { most: 20, least: 14 };
 
 type SkillRow = GodWeaponSkillVo | GodWeaponCastingVo;
 
 const skillOf = (row: SkillRow | null) => row && HeroManager.getInstance().getHeroSkillConfigVo(row.skillList[0]);
 
-/**
- * Shows the skill that a weapon has at a level of the skill track or the casting track. A long description gets smaller,
- * to fit into the card's height.
- */
+/** Shows the skill that a weapon has at a level of the skill track or the casting track. */
 export class WeaponSkillCard extends BaseContainer {
   gImgIcon: Image;
   gTxtLevel: Label;
@@ -35,9 +31,6 @@ export class WeaponSkillCard extends BaseContainer {
     this.gImgIcon.source = UrlManager.getHeroSkillIcon(skill.iconId);
     this.gTxtLevel.text = `Lv.${row.level}`;
     this.gTxtName.text = skill.name;
-    const { gTxtDesc } = this;
-    gTxtDesc.size = SIZE.most;
-    gTxtDesc.htmlText = skill.skillDes + (coming ? LanguageUtil.getLanguage(TEXT_NEXT, coming.skillDes) : '');
-    while (gTxtDesc.textHeight > this.height - gTxtDesc.y && gTxtDesc.size > SIZE.least) gTxtDesc.size--;
+    this.gTxtDesc.htmlText = skill.skillDes + (coming ? LanguageUtil.getLanguage(TEXT_NEXT, coming.skillDes) : '');
   }
 }

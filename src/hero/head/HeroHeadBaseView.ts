@@ -34,7 +34,7 @@ const LEAST_TEXT = 18;
 /** The largest size at which the three characters of an army's name fit, one below the other. */
 const MOST_ARMY_TEXT = 25;
 const LEVEL_WIDTH = 30;
-const NAME = { size: 20, middle: 156 };
+const NAME = { size: 20, least: 14, middle: 156 };
 export const FRAME = 139;
 
 /**
@@ -70,7 +70,6 @@ export class HeroHeadBaseView extends BaseContainer {
   private gIsActive: boolean;
   private gShowsArmy: boolean;
   protected gShowsProgress: boolean;
-  private gNameSize: number;
   private gHeroEffect: LoopingEffect;
   private gFlyUpEffect: LoopingEffect;
   private gRedTips?: RedTipsHelp;
@@ -96,7 +95,7 @@ export class HeroHeadBaseView extends BaseContainer {
     this.gLvTxt = addCaption(this.gLvArea, [-3, 31, 36, 40], 18);
     this.gCampImg = addImage(this, [22, 6, 36, 36]);
     this.gNameTxt = addCaption(this, [25, 144, HEAD, 24], NAME.size);
-    this.gNameSize = NAME.size;
+    this.gNameTxt.leastSize = NAME.least;
 
     this.gArmyMark = this.addChild(
       new LateGroup((mark) => {
@@ -177,9 +176,8 @@ export class HeroHeadBaseView extends BaseContainer {
     const { gNameTxt, gLvTxt, gLvPlate } = this;
     const size = Math.round(LEAST_TEXT / scale);
     this.gIsSmall = scale < 1;
-    this.gNameSize = Math.max(NAME.size, size);
-    this.fitName();
-    gNameTxt.height = this.gNameSize + 4;
+    gNameTxt.size = Math.max(NAME.size, size);
+    gNameTxt.height = gNameTxt.size + 4;
     gNameTxt.y = NAME.middle - gNameTxt.height / 2;
     gLvTxt.size = size;
     // A level may have three digits.
@@ -293,15 +291,7 @@ export class HeroHeadBaseView extends BaseContainer {
 
   protected updateName(): void {
     this.gNameTxt.text = this.caption;
-    this.fitName();
     paintName(this.gNameTxt, (this.gHeroVo ?? this.gHeroConfigVo)?.quality ?? 0);
-  }
-
-  /** There is room for one line only, so a name that needs two is smaller. */
-  private fitName(): void {
-    const { gNameTxt: name, gNameSize: size } = this;
-    name.size = size;
-    if (name.textHeight >= 2 * size) name.size = Math.floor(name.width / name.text.length);
   }
 
   protected get caption(): string {

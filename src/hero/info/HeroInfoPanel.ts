@@ -45,7 +45,7 @@ const EFFECT_LEVEL_UP = 5046;
 const BAR = { x: 2, y: 560, width: 636, height: 73, top: 23, gap: -8 };
 const TAB_WIDTH = 124;
 /** Long names are smaller, so that the hero's stage and level don't lie below his equipment. */
-const NAME = { size: 28, room: 114, roomAboveStage: 86 };
+const NAME_ROOM = { usual: 114, aboveStage: 86 };
 /** The distance from the level to the lower end of the banner with the name. */
 const BANNER_TAIL = 27;
 
@@ -305,14 +305,13 @@ export class HeroInfoPanel extends PopTabPanel {
     this.gBtnLock.source = `skin_button_json.lock_${hero.isLock}_png`;
     for (const label of [name, stage, level]) paintName(label, hero.quality);
     name.text = hero.heroConfigVo?.name ?? '';
-    const room = hero.stage > 0 ? NAME.roomAboveStage : NAME.room;
-    name.size = Math.min(NAME.size, Math.floor(room / name.text.length));
+    name.height = hero.stage > 0 ? NAME_ROOM.aboveStage : NAME_ROOM.usual;
     stage.text = `+${hero.stage}`;
     stage.visible = hero.stage > 0;
-    stage.y = name.y + name.height + 5;
+    stage.y = name.y + name.textHeight + 5;
     const above = stage.visible ? stage : name;
     level.text = getLanguage(TEXT_LEVEL, hero.level);
-    level.y = above.y + above.height + 9;
+    level.y = above.y + above.textHeight + 9;
     this.gNameBg.height = level.y + level.height + BANNER_TAIL - this.gNameBg.y;
     this.gLevelDrawn = hero.level;
   }

@@ -21,7 +21,6 @@ const TEXT_HORSE = 30034;
 const TEXT_WAIT = 7306012;
 const TITLE_HORSE = 276;
 const TITLE_TREASURE = 277;
-const ROOM_FOR_RETURNS = 540;
 
 /** Shows what the player gets when he takes a treasure or a war horse apart, and the price in gold. */
 export class EquipDecomposePanel extends PopPanel {
@@ -67,7 +66,7 @@ export class EquipDecomposePanel extends PopPanel {
   private showTerms(): void {
     const manager = EquipDecomposeManager.getInstance();
     const isKnown = manager.hasPreviewOf(this.itemId);
-    this.gReturns.fit(isKnown ? manager.getAwardList() : [], ROOM_FOR_RETURNS, 'large');
+    this.gReturns.show(isKnown ? manager.getAwardList() : []);
     this.gTxtWait.visible = !isKnown;
     this.gGroupCost.visible = isKnown;
     this.gTxtCost.text = `${manager.cost}`;

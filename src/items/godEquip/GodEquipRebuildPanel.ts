@@ -29,8 +29,6 @@ const TEXT_NO_OFFER = 994721;
 const TEXT_COUNT = 994722;
 const INDEXES = [1, 2, 3];
 const ROW_PITCH = 60;
-/** The widest line that fits beside the piece. */
-const BASE_WIDTH = 412;
 
 const { getLanguage } = LanguageUtil;
 
@@ -114,9 +112,8 @@ export class GodEquipRebuildPanel extends PiecePanel {
     this.gGrid.setDataByPropVo(piece);
     this.gTxtName.htmlText = piece.colorName;
     this.gTxtBase.htmlText = (kind?.baseAttr ?? [])
-      .map(({ type, value }) => AttConst.getAttNameAndValue2(type, value, '#a2adcf', 24, '#a2adcf', 24))
+      .map(({ type, value }) => AttConst.getAttNameAndValue2(type, value, '#a2adcf', 0, '#a2adcf', 0))
       .join('  ');
-    this.gTxtBase.scale.set(Math.min(1, BASE_WIDTH / this.gTxtBase.textWidth));
     for (const [rows, list] of [
       [this.gNowRows, piece.godEquipRandAttrList],
       [this.gNewRows, piece.godEquipTempRandAttrList],

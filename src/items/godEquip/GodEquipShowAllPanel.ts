@@ -14,7 +14,6 @@ import { GodEquipShowAllTips } from './GodEquipShowAllTips';
 import { TEXT_SUIT } from './texts';
 
 const TITLE = 423;
-const NAME = { size: 20, room: 126 };
 
 const manager = () => GodEquipManager.getInstance();
 
@@ -34,8 +33,6 @@ class GodEquipShowAllItem extends BaseItemRenderer<GodEquipShowAllConfigVo> {
     const piece = sampleOf(row.itemId, { godEquipQuality: GodEquipConst.TOP_QUALITY });
     this.gGrid.setDataByPropVo(piece);
     this.gTxtName.htmlText = piece.colorName;
-    this.gTxtName.size = NAME.size;
-    while (this.gTxtName.textWidth > NAME.room) this.gTxtName.size--;
     this.gTxtSuit.text = manager().getSuitName(row.suitId) + LanguageUtil.getLanguage(TEXT_SUIT);
   }
 }

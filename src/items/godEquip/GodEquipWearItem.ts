@@ -1,5 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
+import type { Group } from '#engine/layout/Group';
 import { AttConst } from '#hero/att/AttConst';
 import type { Attribute } from '#hero/att/AttVo';
 import { HeroManager } from '#hero/own/HeroManager';
@@ -14,8 +15,8 @@ import { GodEquipController } from './GodEquipController';
 import { GodEquipRows } from './GodEquipRows';
 
 const TEXT_TAKE_OFF = 33115;
-/** The size of a piece's name, and the width that it shares with the wearer's. */
-const NAME = { size: 24, least: 14, room: 272 };
+/** The width for the names of the piece and its wearer. */
+const NAMES_WIDTH = 286;
 
 function twoToALine(attributes: readonly Attribute[]): string {
   const entries = attributes.map(({ type, value }, at) => {
@@ -29,6 +30,7 @@ function twoToALine(attributes: readonly Attribute[]): string {
 export class GodEquipWearItem extends BaseItemRenderer<PropVo> {
   gImgBg: Image;
   gGrid: PropGrid;
+  gNames: Group;
   gTxtName: Label;
   gTxtWearer: Label;
   gTxtBase: Label;
@@ -52,9 +54,7 @@ export class GodEquipWearItem extends BaseItemRenderer<PropVo> {
     this.gGrid.setDataByPropVo(piece);
     this.gTxtName.htmlText = piece.colorName;
     this.gTxtWearer.htmlText = heroes.getOneHeroInfoMsg(piece.heroId)?.colorName ?? '';
-    const { gTxtName, gTxtWearer } = this;
-    gTxtName.size = NAME.size;
-    while (gTxtName.textWidth + gTxtWearer.textWidth > NAME.room && gTxtName.size > NAME.least) gTxtName.size--;
+    this.gNames.scale.set(Math.min(1, NAMES_WIDTH / this.gNames.width));
     this.gChange.change = piece.fight - (worn?.fight ?? 0);
     this.gTxtBase.htmlText = twoToALine(GodEquipRows.getInstance().kindOf(piece)?.baseAttr ?? []);
     this.gTxtRandom.htmlText = twoToALine(piece.godEquipRandAttrList.map(({ attrData }) => attrData));

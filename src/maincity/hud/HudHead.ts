@@ -6,7 +6,6 @@ import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
 import { MilitaryRankManager } from '#player/rank/MilitaryRankManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
-import type { Label } from '#ui/text/Label';
 import { UIManager } from '#ui/widget/UIManager';
 import type { UIProgressBar } from '#ui/widget/UIProgressBar';
 import { MainCityInfoVo } from '../level/MainCityInfoVo';
@@ -17,16 +16,8 @@ const TEXT_VIP = 70;
 const SHEET = 'mainUI_json';
 const BAR_MARGIN = 2;
 const GLOW_TIME = 1100;
-const NAME = { size: 19, room: 114 };
-/** The rank stands in the same line as the power, so this is the room for both. */
-const FIGHT = { size: 21, room: 150 };
-
-/** Shows a text in this size, or in a smaller one if it would leave its room. */
-function write(label: Label, text: string, size: number, room: number): void {
-  label.text = text;
-  label.size = size;
-  if (label.textWidth > room) label.size = Math.floor((size * room) / label.textWidth);
-}
+/** The width for the power and the rank, which stand in the same line. */
+const FIGHT_ROOM = 150;
 
 /** The player's head, name, level and experience. */
 export class HudHead extends HudPart {
@@ -83,10 +74,11 @@ export class HudHead extends HudPart {
     const { hud } = this;
     const { name, sexResId, vipLevel, fight, militaryLvl } = hud.selfPlayerVo;
     hud.gImgHead.source = UrlManager.getHeroRoundHead(sexResId);
-    write(hud.gTxtName, name, NAME.size, NAME.room);
+    hud.gTxtName.text = name;
     hud.gTxtVip.text = `${LanguageUtil.getStaticLanguage(TEXT_VIP)}${vipLevel}`;
     hud.gTxtRank.text = MilitaryRankManager.getInstance().getCfgVoByLv(militaryLvl)?.militaryName ?? '';
-    write(hud.gTxtFight, `${fight}`, FIGHT.size, FIGHT.room - hud.gTxtRank.textWidth);
+    hud.gTxtFight.text = `${fight}`;
+    hud.gTxtFight.width = FIGHT_ROOM - hud.gTxtRank.textWidth;
   }
 
   private onExpChangeHandler(): void {

@@ -23,7 +23,6 @@ const TEXT_TROOPS = 1000378;
 const TEXT_BATTLE_BEGUN = 1000112;
 const PLAIN_SKIN = 1;
 const GRAND_FROM_LEVEL = 25;
-const NAME = { size: 22, room: 170 };
 
 /** The parts of the skin `cityWarSides`. */
 export interface WarSides {
@@ -49,22 +48,15 @@ function cityPictureOf({ citySkinId, defCityLv }: CityWarDataVo): string {
   return UrlManager.getMainCitySkinUrl(own ?? (defCityLv < GRAND_FROM_LEVEL ? '1_1' : '1_2'));
 }
 
-/** There is room for one line only, so a long name is smaller. */
-function writeName(label: Label, name: string): void {
-  label.text = name;
-  label.size = NAME.size;
-  if (label.textWidth > NAME.room) label.size = Math.floor((NAME.size * NAME.room) / label.textWidth);
-}
-
 export function showSides(parts: WarSides, war: CityWarDataVo, writeTime: (seconds: number) => string): void {
   const heroes = HeroManager.getInstance();
   parts.gImgCity.source = cityPictureOf(war);
   parts.gImgAtkCamp.source = heroes.getRoleCampIcon(war.atkCamp);
-  writeName(parts.gTxtAtkName, war.atkName);
+  parts.gTxtAtkName.text = war.atkName;
   parts.gTxtAtkPos.text = StringUtil.getPosStr(war.atkPosX, war.atkPosY);
   parts.gTxtAtkHp.text = LanguageUtil.getLanguage(TEXT_TROOPS, war.atkHp);
   parts.gImgDefCamp.source = heroes.getRoleCampIcon(war.defCamp);
-  writeName(parts.gTxtDefName, war.defName);
+  parts.gTxtDefName.text = war.defName;
   parts.gTxtDefPos.text = StringUtil.getPosStr(war.defPosX, war.defPosY);
   parts.gTxtDefHp.text = LanguageUtil.getLanguage(TEXT_TROOPS, war.defHp);
   countDown(parts.gTxtTime, war.battleTime, (left) =>

@@ -33,7 +33,6 @@ const TEXT_KEPT = 7622207;
 const TEXT_EMPTY = 7622208;
 const COST_COLOURS = { met: 0xf0f0f1, short: ColorUtil.RED_NUM };
 const GONE_ALPHA = 0.5;
-const AWARD_ROOM = 396;
 
 const bosses = () => FieldBossManager.getInstance();
 
@@ -65,7 +64,7 @@ class FieldBossItem extends BaseItemRenderer<FieldBossAwardVo> {
     this.gTxtTime.text = TimeUtil.getTimeStr(award.time, '/');
     this.gTxtCost.text = getLanguage(TEXT_NEEDS, bosses().getReceiveAwardNeedPropCount(award.mapLevel));
     this.gTxtCost.textColor = this.isAffordable ? COST_COLOURS.met : COST_COLOURS.short;
-    this.gAwards.fit(award.propVoArray, AWARD_ROOM, 'small');
+    this.gAwards.swap(award.propVoArray);
     const isThere = bosses().awards.includes(award);
     this.gBtnReceive.visible = this.gBtnDelete.visible = this.gTxtCost.visible = isThere;
     this.alpha = isThere ? 1 : GONE_ALPHA;

@@ -25,7 +25,6 @@ const TEXT_TEAMS = 30144;
 const TEXT_EMPTY = 30164;
 const TEXT_TROOPS = 7622213;
 const TEXT_ASK_RECALL = 7622214;
-const HP_ROOM = 70;
 
 class FieldBossTeamItem extends BaseContainer {
   gTxtName: Label;
@@ -48,7 +47,6 @@ class FieldBossTeamItem extends BaseContainer {
     this.embattleId = team.embattleId;
     this.gTxtName.text = getLanguage(FieldBossCost.FIELD_BOSS_TEAM_NAME[index]);
     this.gTxtHp.text = `${team.hp}`;
-    this.gTxtHp.scale.set(Math.min(1, HP_ROOM / this.gTxtHp.textWidth));
     this.gBtnBack.visible = isOwn;
   }
 }

@@ -22,8 +22,6 @@ const TEXT_CLAIM = 1000022;
 const TEXT_BUY = 1000326;
 const TEXT_GO = 1000560;
 const EFFECT_GLEAM = 4115;
-const ROOM = 540;
-const SIZES = { description: 24, tips: 20, least: 14 };
 
 const goals = () => WorldGoalManager.getInstance();
 
@@ -69,12 +67,7 @@ export class WorldGoalDetailView extends PopPanel {
     this.gImgGoal.source = goal && UrlManager.getWorldGoalImageUrl(goal.big_image);
     this.gTxtDes.htmlText = goal?.des ?? '';
     this.gTxtTips.htmlText = goal?.tips ?? '';
-    this.gTxtDes.size = SIZES.description;
-    this.gTxtTips.size = SIZES.tips;
-    // Long texts get smaller, since lines that don't fit wouldn't be shown.
-    for (const text of [this.gTxtDes, this.gTxtTips])
-      while (text.textHeight > text.height && text.size > SIZES.least) text.size--;
-    this.gAwards.fit(goals().awardsOf(), ROOM, 'large');
+    this.gAwards.show(goals().awardsOf());
   }
 
   private updateStates(): void {

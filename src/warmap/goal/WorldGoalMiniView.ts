@@ -16,7 +16,6 @@ const EFFECT_GLEAM = 4115;
 export const FINAL_BANNER = 'worldGoal_miniBanner_4';
 const FINAL_TITLE = 'worldGoal_miniTitle_4';
 const TITLE_Y = { aboveProgress: 6, alone: 20 };
-const PROGRESS_SIZE = { most: 18, least: 12 };
 
 const goals = () => WorldGoalManager.getInstance();
 
@@ -73,10 +72,6 @@ export class WorldGoalMiniView extends BaseContainer {
     this.gBar.value = bossLeftHp;
     this.gTxtTips.visible = !!goal && !this.gBar.visible;
     this.gTxtTips.htmlText = LanguageUtil.getLanguage(isClaimable ? TEXT_COMPLETE : TEXT_PROGRESS, progress);
-    // Large numbers get smaller, so that they stay on one line.
-    const { gTxtTips } = this;
-    gTxtTips.size = PROGRESS_SIZE.most;
-    while (gTxtTips.textHeight > gTxtTips.size && gTxtTips.size > PROGRESS_SIZE.least) gTxtTips.size--;
     this.gleam.shown = !!goal && isClaimable;
   }
 }

@@ -24,8 +24,7 @@ const ROW = { y: 76, height: 30 };
 const LEVEL_WIDTH = 34;
 const PLAIN_GRID = { x: 34, y: 15, width: 1, height: 1 };
 const STRIP_GRID = { x: 35, y: 15, width: 3, height: 1 };
-const PICTURE_PLATE = { x: 8.2, y: 53, scale: 0.9, room: 104 };
-const NAME_SIZE = { usual: 18, least: 13 };
+const PICTURE_PLATE = { x: 8.2, y: 53, scale: 0.9, nameX: 61.2, nameWidth: 104 };
 /** The flag of a royal city that no nation holds. */
 const ROYAL_CAMP = 4;
 
@@ -131,9 +130,8 @@ export class MapGridLabelView extends Container implements TileLabel {
     gNameBg.position.set(PICTURE_PLATE.x, PICTURE_PLATE.y);
     this.putLevel(shownLevel(tile), PICTURE_PLATE.x + 22);
     // This plate can't grow with the name, so a long name gets smaller.
-    const share = PICTURE_PLATE.room / name.textWidth;
-    if (share < 1) name.size = Math.max(NAME_SIZE.least, Math.floor(NAME_SIZE.usual * share));
-    name.x = PICTURE_PLATE.x + 55 + Math.max(0, (100 - name.textWidth) / 2);
+    name.width = PICTURE_PLATE.nameWidth;
+    name.x = PICTURE_PLATE.nameX;
   }
 
   /** Shows a name without a level. */
@@ -164,8 +162,8 @@ export class MapGridLabelView extends Container implements TileLabel {
   }
 
   private putName(runs: readonly TextRun[]): Label {
-    this.gNameTxt ??= this.addChildAt(makeText(NAME_SIZE.usual), this.getChildIndex(this.gLvTxt) + 1);
-    this.gNameTxt.size = NAME_SIZE.usual;
+    this.gNameTxt ??= this.addChildAt(makeText(18), this.getChildIndex(this.gLvTxt) + 1);
+    this.gNameTxt.width = Number.NaN;
     this.gNameTxt.runs = runs;
     return this.gNameTxt;
   }
@@ -187,6 +185,8 @@ function makeText(size: number): Label {
   return Object.assign(new Label(), ROW, {
     size,
     textColor: PALE_YELLOW,
+    leastSize: 13,
+    wordWrap: false,
     textAlign: 'center',
     verticalAlign: 'middle',
   });

@@ -7,8 +7,6 @@ import type { Label } from '#ui/text/Label';
 import type { MapAwardVo } from '../tile/MapCheckVo';
 
 const UNCHANGED = 0xb9a88a;
-/** An amount of more than seven digits gets smaller, since three of these views share a line. */
-const COUNT = { size: 20, room: 90 };
 
 /** A resource that was gained, or with a count below 0 lost. */
 export class MapOutputItemView extends BaseContainer {
@@ -24,8 +22,6 @@ export class MapOutputItemView extends BaseContainer {
     this.gIcon.source = MoneyUtil.getMoneyIconUrlByTid(propId);
     this.gTxtName.text = PropManager.getInstance().getPropConfigData(propId)?.name ?? '';
     this.gTxtCount.text = count > 0 ? `+${count}` : `${count}`;
-    this.gTxtCount.size = COUNT.size;
-    while (this.gTxtCount.textWidth > COUNT.room) this.gTxtCount.size--;
     this.gTxtCount.textColor = [ColorUtil.RED_NUM, UNCHANGED, ColorUtil.GREEN_NUM][Math.sign(count) + 1];
   }
 }

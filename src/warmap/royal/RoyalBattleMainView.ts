@@ -27,8 +27,6 @@ const TEXT_FIGHTING = 66080;
 const TEXT_TOO_LATE = 65733;
 const TEXT_NEXT_FIGHT = 7610002;
 const CAMPS = [1, 2, 3] as const;
-/** The width that a score has beside its caption. */
-const SCORE = { size: 26, room: 68 };
 /** The places of the cities, from city 1. */
 const PLACES = [
   [179, 212],
@@ -134,10 +132,7 @@ export class RoyalBattleMainView extends PopPanel {
       : (camp: Camp) => `flagIcon1_json.warFlag_${camp}_png`;
     for (const camp of CAMPS) {
       this.parts[`gImgFlag${camp}`].source = flag(camp);
-      const label = this.parts[`gScore_${camp}`];
-      label.text = `${scores.find(({ campId }) => campId.value === camp)?.score ?? 0}`;
-      label.size = SCORE.size;
-      while (label.textWidth > SCORE.room) label.size--;
+      this.parts[`gScore_${camp}`].text = `${scores.find(({ campId }) => campId.value === camp)?.score ?? 0}`;
     }
   }
 

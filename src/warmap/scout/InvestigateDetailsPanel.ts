@@ -18,7 +18,6 @@ import { otherSideOf } from './otherSide';
 
 const TEXT_WALL = 7503010;
 const TEXT_POWER = 7503012;
-const NAME_ROOM = 300;
 
 function showArmies(place: Group, armies: readonly MapAttackArmyMsgVo[]): void {
   place.removeChildren();
@@ -67,7 +66,6 @@ export class InvestigateDetailsPanel extends PopPanel {
     const { name, link } = otherSideOf(log);
     this.gPicture.source = MapConst.getTilePicture(MapType.PLAYER, log.CityWallLv.value)?.source ?? null;
     this.gTxtName.htmlText = name;
-    this.gTxtName.scale.set(Math.min(1, NAME_ROOM / this.gTxtName.textWidth));
     this.gLink.setText(link);
     this.gTxtWall.text = LanguageUtil.getLanguage(TEXT_WALL, log.CityWallLv.value);
     this.gBarDefence.maximum = log.maxCityDefanse;

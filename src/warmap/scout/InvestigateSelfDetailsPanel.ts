@@ -7,9 +7,6 @@ import { WarfareManager } from '../army/WarfareManager';
 import { isOwnScouting, otherSideOf, TEXT_SCOUTED_BY } from './otherSide';
 import { TEXT_SCOUTED } from './texts';
 
-/** The width of the line about the other player. */
-const ROOM = 417;
-
 /** Tells the player who has scouted his city, and from where. He learns nothing more. */
 export class InvestigateSelfDetailsPanel extends PopPanel {
   gTxtDes: Label;
@@ -28,7 +25,6 @@ export class InvestigateSelfDetailsPanel extends PopPanel {
     if (!log) return;
     const { name, link } = otherSideOf(log);
     this.gTxtDes.htmlText = LanguageUtil.getLanguage(isOwnScouting(log) ? TEXT_SCOUTED : TEXT_SCOUTED_BY, name);
-    this.gTxtDes.scale.set(Math.min(1, ROOM / this.gTxtDes.textWidth));
     this.gLink.setText(link);
     this.open();
   }

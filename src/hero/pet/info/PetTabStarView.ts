@@ -16,7 +16,6 @@ import { TEXT_FIGHT } from '../texts';
 import { skillOfPet } from './petSkill';
 
 const STARS = { pitch: 32, room: 192 };
-const SKILL = { size: 21, least: 14, room: 86 };
 
 function showStars(row: PetStars, count: number): void {
   row.pitch = Math.min(STARS.pitch, STARS.room / count);
@@ -56,11 +55,9 @@ export class PetTabStarView extends PopTabView {
     this.gTxtFightNow.htmlText = LanguageUtil.getLanguage(TEXT_FIGHT, pet.fight);
     this.gTxtFightNext.htmlText = LanguageUtil.getLanguage(TEXT_FIGHT, next.fight);
     const skill = skillOfPet(next.skillIdList[0]);
-    this.gTxtSkill.size = SKILL.size;
     this.gTxtSkill.htmlText = skill
       ? `${HtmlUtil.color(`${skill.name} Lv.${skill.level}`, ColorUtil.YELLOW_STR)}　${skill.skillDes}`
       : '';
-    while (this.gTxtSkill.textHeight > SKILL.room && this.gTxtSkill.size > SKILL.least) this.gTxtSkill.size--;
     this.gCosts.countOwned = (tid) => pets.availableFor(starConf, tid);
     this.gCosts.show(pet.itemConst);
   }

@@ -12,8 +12,6 @@ import { HeroManager } from '../../own/HeroManager';
 /** The last entry of every list. It leads to ways to get more materials. */
 export const GET_MORE: MaterialPick = { type: 0, id: 0 };
 
-const NAME = { size: 20, room: 122 };
-
 /** The cell shows the head so small that the name would be unreadable. */
 class NamelessHead extends HeroHeadStarView {
   protected override updateName(): void {}
@@ -57,9 +55,7 @@ export class HeroSoulSelectItem extends BaseItemRenderer<MaterialPick> {
     }
     this.gImgLock.visible = !!hero?.isLock;
     this.gGroupInTeam.visible = !!hero && heroes.checkHeroIsBattle(hero.heroId);
-    this.gTxtName.size = NAME.size;
     this.gTxtName.text = item?.name ?? hero?.heroConfigVo?.name ?? '';
-    while (this.gTxtName.textWidth > NAME.room) this.gTxtName.size--;
     paintName(this.gTxtName, item?.color ?? hero?.quality ?? 0);
   }
 

@@ -61,7 +61,7 @@ export class HeroAwakenPanel extends StarStepPanel {
     this.gSeq = seq;
     this.gGroupSkill.visible = talent !== null;
     this.gTalentIcon.data = talent;
-    describeTalent(talent, this.gTxtName, this.gTxtDesc, 74);
+    describeTalent(talent, this.gTxtName, this.gTxtDesc);
   }
 
   private chooseTalent(): void {

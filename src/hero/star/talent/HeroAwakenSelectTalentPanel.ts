@@ -57,7 +57,7 @@ export class HeroAwakenSelectTalentPanel extends PopPanel {
   private select(talent: HeroTalentConfigVo | null): void {
     this.gSeq = talent?.seq ?? 1;
     this.gLine.select(talent);
-    describeTalent(talent, this.gTxtName, this.gTxtDesc, 58);
+    describeTalent(talent, this.gTxtName, this.gTxtDesc);
   }
 
   private confirm(): void {

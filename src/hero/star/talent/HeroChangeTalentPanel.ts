@@ -95,7 +95,7 @@ export class HeroChangeTalentPanel extends PopPanel {
       row.activateTalentSeq = chosenAt(hero, star);
       row.updateSelect(talent);
     });
-    describeTalent(talent, this.gTxtName, this.gTxtDesc, 50);
+    describeTalent(talent, this.gTxtName, this.gTxtDesc);
     this.gTxtState.text = this.objection;
   }
 

@@ -15,8 +15,6 @@ import type { BattleBossDetailsVo } from './BattleBossDetailsVo';
 
 const TEXT_NOBODY = 1000060;
 const TEXT_CONDITIONS_UNMET = 994608;
-/** The usual size of the conditions, and the one at which also a third line fits. */
-const CONDITION_SIZES = { usual: 21, small: 16 };
 const CONDITION_COLORS = { met: ColorUtil.GREEN_STR, unmet: ColorUtil.RED_STR };
 
 const guidedModes = (step: number): GuidePlace[] => [
@@ -89,10 +87,7 @@ export class ComEmbattlePanel extends EmbattleBasePanelNew {
     this.gLabLimit.visible = !!conditions;
     this.gImgLimit.visible = !!conditions;
     if (!conditions) return;
-    const { gLabLimit } = this;
-    gLabLimit.htmlText = HtmlUtil.color(conditions.text, CONDITION_COLORS[conditions.met ? 'met' : 'unmet']);
-    gLabLimit.size = CONDITION_SIZES.usual;
-    if (gLabLimit.textHeight > gLabLimit.height) gLabLimit.size = CONDITION_SIZES.small;
+    this.gLabLimit.htmlText = HtmlUtil.color(conditions.text, CONDITION_COLORS[conditions.met ? 'met' : 'unmet']);
   }
 
   private get mode(): TeamMode | undefined {

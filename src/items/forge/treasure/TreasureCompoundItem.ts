@@ -16,8 +16,7 @@ const TEXT_PREVIEW = 7303012;
 const TEXT_FORGE = 7303013;
 const TEXT_IMPROVE = 7303014;
 const TEXT_VIEW = 7303015;
-/** The room for the attributes. If there are more than three, the lines move closer together, and get smaller. */
-const ROOM_FOR_LINES = 100;
+/** The space between two attributes. More than three have none. */
 const LINE_GAP = 10;
 
 /** A sub-type of treasures in the chosen suit, with the treasure that the player has or can make. */
@@ -42,14 +41,13 @@ export class TreasureCompoundItem extends BaseItemRenderer<TreasureCompoundVo> {
     const owned = forge.treasures.getOwnedTreasure(recipe.suit, item.subtype);
     const state =
       forge.treasures.getMakingTreasureId() === recipe.tid ? TEXT_MAKING : owned ? TEXT_OWNED : TEXT_PREVIEW;
-    const { hero, other } = treasureAttributes(recipe.tid, 20);
+    const { hero, other } = treasureAttributes(recipe.tid, 0);
     this.gProduct.setCallBack(() => TreasureTips.showTips(item, false));
     this.gTxtName.htmlText = `${item.colorName} [${PropConst.getPropTypeName(item.type, item.subtype)}]`;
     this.gTxtState.htmlText = text(state);
     const lines = [...hero, ...other];
     this.gTxtAtts.htmlText = lines.join('\n');
     this.gTxtAtts.lineSpacing = lines.length > 3 ? 0 : LINE_GAP;
-    this.gTxtAtts.scale.set(Math.min(1, ROOM_FOR_LINES / this.gTxtAtts.textHeight));
     this.gBtnMake.label = text(!owned ? TEXT_FORGE : this.ahead.length ? TEXT_IMPROVE : TEXT_VIEW);
     if (forge.treasures.checkSubTreasureCanMake(recipe.suit, item.subtype)) this.gBtnMake.addBubble();
     else this.gBtnMake.removeBubble();

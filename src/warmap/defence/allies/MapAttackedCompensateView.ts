@@ -7,10 +7,6 @@ import type { PropRow } from '#ui/item/PropRow';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 
-/** The width for the items. With more than `MOST_NAMED`, there is no room for their names. */
-const ROOM = 400;
-const MOST_NAMED = 4;
-
 /** Shows what the player is given after he has been plundered. Closing the window in any way claims it. */
 export class MapAttackedCompensateView extends PopPanel {
   gImgBg: Image;
@@ -28,8 +24,7 @@ export class MapAttackedCompensateView extends PopPanel {
 
   show(items: readonly PropVo[]): void {
     this.open();
-    this.gAwards.named = items.length <= MOST_NAMED;
-    this.gAwards.fit(items, ROOM);
+    this.gAwards.show(items);
   }
 
   override close(): void {
