@@ -47,8 +47,6 @@ const NOBODY = '0';
 const GUARD_PITCH = 120;
 /** So many buffs have a line each. If there are more, two share a line. */
 const BUFF_LINES = 3;
-/** The width for the items of a levy. */
-const AWARD_ROOM = 410;
 
 const { getLanguage } = LanguageUtil;
 
@@ -223,8 +221,7 @@ export class MapCityDetailPanel extends PopPanel {
 
   private refreshAwardItemList(): void {
     const { posX, posY, outputAwards } = this.gCityVo;
-    const awards = WarfareManager.getInstance().getLevyData(posX, posY)?.awards ?? outputAwards;
-    this.gAwards.fit(priceOf(awards), AWARD_ROOM);
+    this.gAwards.swap(priceOf(WarfareManager.getInstance().getLevyData(posX, posY)?.awards ?? outputAwards));
   }
 
   private onControlTap(): void {

@@ -14,10 +14,6 @@ const MEDALS = 3;
  */
 const OWN = { withAward: { height: 116, textY: 26 }, alone: { height: 64, textY: 20 } };
 const GAP = 8;
-const RANK = { size: 26, room: 144 };
-const AWARDS_ROOM = 374;
-/** If the awards would stand closer together, the player scrolls them. */
-const LEAST_PITCH = 72;
 
 /** The awards for a range of ranks. */
 export interface RankAward {
@@ -31,6 +27,7 @@ export interface RankAward {
 export class RankAwardRow extends BaseItemRenderer<RankAward> {
   gPlace: RankPlace;
   gTxtRank: Label;
+  gShelf: Scroller;
   gAwards: PropRow;
 
   constructor() {
@@ -42,10 +39,9 @@ export class RankAwardRow extends BaseItemRenderer<RankAward> {
     this.gPlace.visible = place >= 1 && place <= MEDALS;
     if (this.gPlace.visible) this.gPlace.place = place;
     this.gTxtRank.text = this.gPlace.visible ? '' : row.rank;
-    this.gTxtRank.size = RANK.size;
-    const { textWidth } = this.gTxtRank;
-    if (textWidth > RANK.room) this.gTxtRank.size = Math.floor((RANK.size * RANK.room) / textWidth);
-    this.gAwards.fit(row.props, Math.max(AWARDS_ROOM, LEAST_PITCH * row.props.length), 'small');
+    // The width of the shelf depends on that of the row.
+    this.arrange();
+    this.gAwards.fitScroller(row.props, this.gShelf, 'small');
   }
 }
 

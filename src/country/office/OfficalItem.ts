@@ -18,7 +18,6 @@ const TEXT_VACANT = 65528;
 const TEXT_KING_APPOINTS = 65782;
 const DIM = 0x9d8b71;
 const BRIGHT = 0xd6cead;
-const NAME = { size: 22, room: 184 };
 
 /** The row of an office below the king's. */
 export class OfficalItem extends BaseItemRenderer<OfficalInfoVo> {
@@ -49,8 +48,6 @@ export class OfficalItem extends BaseItemRenderer<OfficalInfoVo> {
       ? LanguageUtil.getLanguage(country.getIsKing() ? TEXT_APPOINT : TEXT_VACANT)
       : playerName;
     this.gTxtName.textColor = isVacant ? DIM : BRIGHT;
-    this.gTxtName.size = NAME.size;
-    while (this.gTxtName.textWidth > NAME.room) this.gTxtName.size--;
     this.gImgBadge.source = badgeOf(offId);
     this.gImgTitle.source = insigniaOf(offId);
     this.gImgTitle.visible = headId <= 0;

@@ -35,8 +35,6 @@ const TEXT_SETTLEMENT = 30602;
 const TEXT_PERIOD = 33436;
 const TEXT_STAGE_OVER = 33443;
 const TEXT_RULES = 7617500;
-/** The width for the name of an entry of the calendar. */
-const ENTRY_ROOM = 112;
 const TAB_TEXTS = [994420, 994421, 30511];
 const KINDS = [GoalKind.PRIVATE, GoalKind.CAMP, GoalKind.WORLD];
 /** The title of each season, starting with the first one. */
@@ -72,7 +70,6 @@ class MergeSeasonActivityItem extends BaseItemRenderer<MergeSeasonCalendarConfig
 
   protected override drawRow(entry: MergeSeasonCalendarConfigVo): void {
     this.gTxtName.text = entry.name;
-    this.gTxtName.scale.set(Math.min(1, ENTRY_ROOM / this.gTxtName.textWidth));
   }
 }
 

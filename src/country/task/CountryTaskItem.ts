@@ -12,7 +12,6 @@ import type { CountryTaskVo } from '../nation/records';
 
 const TEXT_RUNNING = 1000395;
 const TEXT_DONE = 1000396;
-const DESCRIPTION = { size: 24, room: 410 };
 
 /** The row of one of the nation's tasks. */
 export class CountryTaskItem extends BaseItemRenderer<CountryTaskVo> {
@@ -45,8 +44,6 @@ export class CountryTaskItem extends BaseItemRenderer<CountryTaskVo> {
       maxCount,
     );
     this.gTaskDes.htmlText = country.getTaskCfg(taskId)?.dec ?? '';
-    this.gTaskDes.size = DESCRIPTION.size;
-    while (this.gTaskDes.textWidth > DESCRIPTION.room) this.gTaskDes.size--;
     this.gItemGroup.show(country.getTaskAwardVoArray(taskId, mainCityLv));
   }
 

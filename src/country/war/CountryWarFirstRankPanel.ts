@@ -2,6 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { TEXT_NO_RANKING } from '#core/text/words';
 import type { Group } from '#engine/layout/Group';
+import type { Scroller } from '#engine/list/Scroller';
 import type { RankPlace } from '#social/chart/RankPlace';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -17,14 +18,12 @@ import type { NationQunRankVo } from './records';
 
 const TITLE = 249;
 const HELP_ENTRY = 1020;
-const AWARDS_ROOM = 184;
-/** If the awards would stand closer together, the player scrolls them. */
-const LEAST_PITCH = 72;
 
 class CountryWarFirstRankItem extends BaseItemRenderer<NationQunRankVo> {
   gPlace: RankPlace;
   gTxtName: Label;
   gTxtHurt: Label;
+  gShelf: Scroller;
   gAwards: PropRow;
 
   constructor() {
@@ -35,7 +34,7 @@ class CountryWarFirstRankItem extends BaseItemRenderer<NationQunRankVo> {
     this.gPlace.place = Math.max(0, row.rank_id);
     this.gTxtName.text = row.entry.name;
     this.gTxtHurt.text = row.hurt > 0 ? MoneyUtil.formatMoney(row.hurt) : '--';
-    this.gAwards.fit(row.award_list, Math.max(AWARDS_ROOM, LEAST_PITCH * row.award_list.length), 'small');
+    this.gAwards.fitScroller(row.award_list, this.gShelf, 'small');
   }
 }
 

@@ -16,7 +16,6 @@ const TEXT_NOT_YET = 1000823;
 const TEXT_CLAIMED = 7609122;
 const EFFECT = { ICON: 9413, BUTTON: 4103 };
 const PREVIEW_ID = 1;
-const AWARDS_ROOM = 540;
 
 const preview = () => CountryWarManager.getInstance().getCountryWarPreVoList()[0];
 const isClaimable = () => preview()?.state === CountryAwardState.CLAIMABLE;
@@ -92,6 +91,6 @@ export class CountryWarTipsView extends PopPanel {
 
   private refresh(): void {
     this.gGleam.shown = this.gBtnGet.enabled = isClaimable();
-    this.gAwards.fit(preview()?.awardList ?? [], AWARDS_ROOM, 'large');
+    this.gAwards.swap(preview()?.awardList ?? []);
   }
 }

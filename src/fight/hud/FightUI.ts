@@ -16,8 +16,6 @@ const SIDES = ['L', 'R'] as const;
 const SLOT_PITCH = 33;
 const WON = 'fight_new_json.win_png';
 const LOST = 'fight_new_json.lose_png';
-/** A long name gets smaller, since it would run into the round. */
-const NAME = { size: 22, room: 168 };
 
 type Slot = (typeof SLOTS)[number];
 type Side = (typeof SIDES)[number];
@@ -33,9 +31,6 @@ function centre(number: ImageFront): void {
 
 function showFace({ name = '', level, headUrl }: FightFace, txtName: Label, txtLevel: Label, head: Image): void {
   txtName.text = name;
-  txtName.size = NAME.size;
-  const { textWidth } = txtName;
-  if (textWidth > NAME.room) txtName.size = Math.floor((NAME.size * NAME.room) / textWidth);
   txtLevel.visible = level !== undefined;
   txtLevel.text = `Lv.${level ?? 0}`;
   if (headUrl) head.loadByURL(headUrl);

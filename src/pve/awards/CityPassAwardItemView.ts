@@ -36,7 +36,7 @@ export class CityPassAwardItemView extends BaseItemRenderer<CityPassAwardConfigV
     const isClaimable = state === PassAwardState.CLAIMABLE;
     const passed = MapManager.getInstance().getAllPassCityCount();
     this.gTxtGoal.text = `${LanguageUtil.getLanguage(TEXT_GOAL, passNum)}(${passed}/${passNum})`;
-    this.gAwards.fit(awardList, this.gBtnGet.x - this.gAwards.x - 8);
+    this.gAwards.show(awardList);
     this.gImgTaken.visible = state === PassAwardState.TAKEN;
     this.gBtnGet.visible = !this.gImgTaken.visible;
     this.gBtnGet.source = isClaimable ? 'skin_button_json.skin_button_5_png' : 'skin_button_json.skin_button_4_png';

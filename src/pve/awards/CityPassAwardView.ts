@@ -13,7 +13,7 @@ import { CityPassAwardItemView } from './CityPassAwardItemView';
 const STAGE = 'BATTLE_BOX';
 const ROW_PITCH = 144;
 /** The middle of a row's button. */
-const BUTTON = { x: 480, y: 86 };
+const BUTTON = { x: 470, y: 86 };
 
 /** The awards for the number of passed cities. */
 export class CityPassAwardView extends PopPanel {

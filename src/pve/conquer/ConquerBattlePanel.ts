@@ -29,8 +29,6 @@ import { TEXT_CONDITIONS_UNMET } from './texts';
 const TITLE = 280;
 const TEXT_BOSS = 994633;
 const TEXT_STAGE = 994634;
-/** The widest text that fits on the band above the enemies. */
-const LIMIT_WIDTH = 500;
 const FIRST_PASS_MARK = 'thousandFloorsTower_json.first_pass_png';
 
 const { getLanguage } = LanguageUtil;
@@ -131,7 +129,6 @@ export class ConquerBattlePanel extends PopPanel {
     const firstUnpassed = this.levels.findIndex(({ isPass }) => !isPass);
     const color = manager().meetsLimits(this.gFloorVo) ? ColorUtil.GREEN_STR : ColorUtil.RED_STR;
     this.gTxtLimit.htmlText = HtmlUtil.color(manager().setLimitTxtTips(limit), color);
-    this.gTxtLimit.scale.set(Math.min(1, LIMIT_WIDTH / this.gTxtLimit.textWidth));
     this.gGroupRecord.visible = !limit.length;
     this.gTxtStarCount.text = `×${firstUnpassed < 0 ? allStar : firstUnpassed}`;
     this.gGroupStar.children.forEach((star, at) => {

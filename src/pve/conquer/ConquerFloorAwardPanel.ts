@@ -12,7 +12,6 @@ import type { ConquerConfigVo } from './records';
 
 const TEXT_FURTHEST = 994637;
 const TEXT_RATE = 994638;
-const AWARD_ROOM = 396;
 
 const manager = () => ConquerManager.getInstance();
 const line = (textId: number, value: string | number) =>
@@ -28,7 +27,7 @@ class ConquerAwardItemView extends BaseItemRenderer<ConquerConfigVo> {
 
   protected override drawRow(stage: ConquerConfigVo): void {
     this.gTxtStage.text = stage.checkpoint;
-    this.gAwards.fit(manager().atAwardRate(stage.firstAward), AWARD_ROOM, 'large');
+    this.gAwards.swap(manager().atAwardRate(stage.firstAward));
   }
 }
 

@@ -32,8 +32,6 @@ const TEXT_UNLOCK = 994095;
 const TEXT_SPEED_UP = 7618002;
 const TEXT_TAKES = 7618003;
 const RECEIVE_EFFECT = 4115;
-/** The stars stand here, or behind a name that is longer. */
-const STARS = { x: 146, gap: 10 };
 export const REFRESH_EFFECT_TIME = 600;
 
 const { getLanguage } = LanguageUtil;
@@ -83,7 +81,6 @@ export class ExpeditionItem extends BaseItemRenderer<ExpeditionVo> {
     const { config, color } = vo;
     this.gBtnLock.source = vo.isLock ? 'expedition_json.expedition_lock_png' : 'expedition_json.expedition_unlock_png';
     this.gTxtName.text = config?.name ?? '';
-    this.gGroupStar.x = Math.max(STARS.x, this.gTxtName.x + this.gTxtName.textWidth + STARS.gap);
     this.gImgTitleBg.source = `expedition_json.expedition_title_bg_${color}_png`;
     this.gGroupStar.children.forEach((star, at) => {
       star.visible = at <= color;

@@ -48,8 +48,7 @@ export class GamePlayItem extends BaseItemRenderer<GamePlayDicVo> {
     this.gTxtName.text = play.name;
     this.gTxtDes.text = play.tipDes;
     this.gTxtReward.text = play.rewardDes;
-    const awards = play.awardList.map((tid) => ({ tid, count: 0 }));
-    this.gAwards.fit(awards, this.gBtnGo.x - this.gAwards.x - 8, 'small');
+    this.gAwards.swap(play.awardList.map((tid) => ({ tid, count: 0 })));
     this.gBtnGo.visible = isOpen;
     this.gBtnGo.marked = playWaits(play.openId);
     if (!isOpen) this.gTxtState.text = opening?.conditionDes ?? '';

@@ -19,9 +19,6 @@ const TITLE = 7212;
 const VISIT_TEXTS = { story: 7211101, action: 7211102, success: 7211103, failure: 7211104 };
 const CATCH_TEXTS = { story: 7211111, action: 7211112, success: 7211113, failure: 7211114 };
 
-/** The width for the awards. */
-const ROOM = 548;
-
 const manager = () => RandEventManager.getInstance();
 
 /** The window of a chance meeting. The player chooses an answer, and then sees the result. */
@@ -108,7 +105,7 @@ export class RandEventPanel extends PopPanel {
   private tell(story: number, action: number, awards: RandEventOutcome['awardList']): void {
     this.gTxtStory.htmlText = LanguageUtil.getLanguage(story, this.hero?.name);
     this.gTxtStory.height = awards.length ? 84 : 190;
-    this.gAwards.fit(awards, ROOM, 'large');
+    this.gAwards.show(awards);
     this.gBtnAct.label = LanguageUtil.getLanguage(action);
   }
 }

@@ -13,8 +13,6 @@ import type { Label } from '#ui/text/Label';
 import { Side, type StorySpeaker } from './speakers';
 
 const FRAMES_A_STEP = 2;
-/** The widest name that fits on its plate. */
-const NAME_WIDTH = 212;
 const BOB = { top: 958, bottom: 968, time: 500 };
 
 interface DialogVO {
@@ -170,7 +168,6 @@ export class DialogView extends BaseContainer {
     this.gRightGroup.visible = !isLeft;
     this.gNamePlate.anchors = isLeft ? { left: 28 } : { right: 28 };
     this.gTxtName.htmlText = gName;
-    this.gTxtName.scale.set(Math.min(1, NAME_WIDTH / this.gTxtName.textWidth));
     (isLeft ? this.gLeftPortrait : this.gRightPortrait).loadByURL(gUrl);
   }
 

@@ -11,7 +11,6 @@ import { TEXT_FLOOR } from './texts';
 
 export const FLOOR_HEIGHT = 170;
 const PULSE_TIME = 1000;
-const AWARD_NAME_ROOM = 116;
 
 /** The row of one floor. Its data is the floor's number. */
 export class ThousandFloorsTowerItem extends BaseItemRenderer<number> {
@@ -48,7 +47,6 @@ export class ThousandFloorsTowerItem extends BaseItemRenderer<number> {
     this.gGroupFirst.visible = !!first;
     if (first) this.gFirstAward.setData(first.tid, first.count);
     this.gTxtAward.text = this.gFirstAward.propVo?.name ?? '';
-    this.gTxtAward.scale.set(Math.min(1, AWARD_NAME_ROOM / this.gTxtAward.textWidth));
     this.pulse();
   }
 

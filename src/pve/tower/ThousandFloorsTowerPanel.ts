@@ -28,8 +28,6 @@ const LIST = { width: 624, height: 906, top: 156 };
 const NEXT_FLOOR_RISE = 21;
 /** How far the sky moves while the player scrolls through the whole tower. */
 const PARALLAX = 66;
-/** The width for a player's name and his floor. */
-const RANK_ROOM = 202;
 
 const tower = () => ThousandFloorsTowerManager.getInstance();
 const controller = () => ThousandFloorsTowerController.getInstance();
@@ -135,7 +133,6 @@ export class ThousandFloorsTowerPanel extends PopPanel {
       const entry = tower().rankList?.[at];
       name.text = entry?.playerName ?? LanguageUtil.getLanguage(TEXT_VACANT);
       floor.text = entry ? LanguageUtil.getLanguage(TEXT_FLOOR, entry.floor.value) : '';
-      name.scale.set(Math.min(1, (RANK_ROOM - floor.textWidth) / name.textWidth));
     });
   }
 

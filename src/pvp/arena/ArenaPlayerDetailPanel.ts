@@ -20,9 +20,6 @@ import { fightLine } from './lines';
 import type { Opponent } from './records';
 
 const TITLE = 271;
-/** How the opponent's words are shown. If they are too wide for one line, they get two smaller ones. */
-const SHORT_TALK = { size: 20, y: 168, width: Number.NaN };
-const LONG_TALK = { size: 17, y: 162, width: 430 };
 
 class ArenaOtherHeroItemView extends BattleBossDetailsViewItem {}
 
@@ -82,8 +79,6 @@ export class ArenaPlayerDetailPanel extends PopPanel {
     this.gTxtScore.htmlText = LanguageUtil.getLanguage(TEXT_SCORE, player.score);
     this.gTxtFight.htmlText = fightLine(player);
     this.gTxtTalk.text = arena.getPlayerDetailDesc();
-    Object.assign(this.gTxtTalk, SHORT_TALK);
-    if (this.gTxtTalk.textWidth > LONG_TALK.width) Object.assign(this.gTxtTalk, LONG_TALK);
     const heroes = PLACES.map((place) => player.heroList.find(({ pos }) => pos === place));
     this.gLineUp.show(heroes.map((hero) => hero && { ...hero, heroId: hero.id }));
     this.gSkillBar.showEarned(player.heroList.map(({ id }) => id));

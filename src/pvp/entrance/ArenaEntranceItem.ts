@@ -16,8 +16,6 @@ import { pvpModeOf } from './pvpModes';
 
 const TEXT_ENDS_IN = 58090;
 const TEXT_BEGINS_IN = 32441;
-/** The width beside the button. */
-const AWARDS_ROOM = 410;
 
 export class ArenaEntranceItem extends BaseItemRenderer<ArenaEntranceConfigVo> {
   gImgBg: Image;
@@ -41,11 +39,7 @@ export class ArenaEntranceItem extends BaseItemRenderer<ArenaEntranceConfigVo> {
     const isOpen = !!rule?.isOpened;
     this.gImgBg.loadByURL(UrlManager.getArenaEntranceItemBg(isOpen ? row.pic : `${row.pic}_grey`));
     this.gTxtDesc.htmlText = isOpen ? row.desc : (rule?.conditionDes ?? '');
-    this.gAwards.fit(
-      row.awardList.map((tid) => ({ tid, count: 0 })),
-      AWARDS_ROOM,
-      'small',
-    );
+    this.gAwards.swap(row.awardList.map((tid) => ({ tid, count: 0 })));
     this.gImgLock.visible = !isOpen;
     this.gBtnGo.visible = isOpen;
     this.gBtnGo.marked = !!pvpModeOf(row.id)?.checkBubble();

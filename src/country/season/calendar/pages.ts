@@ -33,7 +33,6 @@ const VALUE_TEXTS: Readonly<Record<number, number>> = {
   17: 30732,
 };
 const NAMES_A_DAY = 4;
-const NAMES_ROOM = 468;
 const RANKING_HOURS = 23;
 
 const { getLanguage } = LanguageUtil;
@@ -78,7 +77,6 @@ class MergeSeasonCalendarItem extends BaseItemRenderer<number> {
     this.gImgSelected.visible = weekDay === calendar().weekDay;
     this.gTxtWeek.text = getLanguage(WEEKDAY_TEXTS[weekDay - 1]);
     this.gTxtNames.text = entries.map(({ name }) => name).join('　');
-    this.gTxtNames.scale.set(Math.min(1, NAMES_ROOM / this.gTxtNames.textWidth));
   }
 }
 

@@ -198,7 +198,6 @@ export class CityMapUI extends StageView {
     const next = this.manager.getNewestOpenCityVo()?.cityvo;
     this.gGrpNext.visible = !!next;
     this.gTxtNext.text = next?.title ?? '';
-    this.gTxtNext.scale.set(Math.min(1, (this.gGrpNext.width - 8) / this.gTxtNext.textWidth));
     const region = this.manager.getRegionData(this.manager.currentCityId);
     this.gTxtChapter.text = region ? LanguageUtil.getLanguage(TEXT_CHAPTER, region.id + 1, region.name) : '';
     this.gTxtStars.text = region?.starTally ?? '';

@@ -12,8 +12,6 @@ import { TEXT_LOCKED } from '../texts';
 
 /** The most cities that fit into the row. Of a larger region, those around the next city are shown. */
 const MOST_STOPS = 7;
-/** The least space between two names. */
-const NAME_GAP = 6;
 
 const LOOKS = {
   [CityState.LOCK]: { picture: 'city_json.city_stop_ahead_png', color: 0xb9b0a0 },
@@ -42,7 +40,6 @@ class CityRoadStop extends BaseContainer {
     this.gImgGate.source = LOOKS[city.state].picture;
     this.gTxtName.text = city.name;
     this.gTxtName.textColor = LOOKS[city.state].color;
-    this.gTxtName.scale.set(Math.min(1, (this.width - NAME_GAP) / this.gTxtName.textWidth));
     this.gStars.visible = city.state === CityState.PASS;
     (this.gStars.children as Image[]).forEach((star, at) => {
       star.source = at < city.star ? 'city_json.city_star_png' : 'city_json.city_starOff_png';

@@ -4,9 +4,10 @@ import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
+import type { Scroller } from '#engine/list/Scroller';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import { PopTabView } from '#ui/base/PopTabView';
-import type { PropLike, PropRow } from '#ui/item/PropRow';
+import type { PropRow } from '#ui/item/PropRow';
 import { LumScroller } from '#ui/list/LumScroller';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import type { Label } from '#ui/text/Label';
@@ -60,16 +61,10 @@ class TotalWarTaskTabView extends PopTabView {
   }
 }
 
-const AWARDS_ROOM = 290;
-/** If the awards would stand closer together, the player scrolls them. */
-const LEAST_PITCH = 72;
-
-const showGradeAwards = (row: PropRow, awards: readonly PropLike[]) =>
-  row.fit(awards, Math.max(AWARDS_ROOM, LEAST_PITCH * awards.length), 'small');
-
 class TotalWarGradeAwardItem extends BaseItemRenderer<TotalWarGradeAwardVo> {
   gGrade: GradeBadge;
   gTxtGrade: Label;
+  gShelf: Scroller;
   gAwards: PropRow;
 
   constructor() {
@@ -79,12 +74,13 @@ class TotalWarGradeAwardItem extends BaseItemRenderer<TotalWarGradeAwardVo> {
   protected override drawRow(row: TotalWarGradeAwardVo): void {
     this.gGrade.score = row.minGradeScore;
     this.gTxtGrade.text = totalWar().getFullGradeName(row.minGradeScore);
-    showGradeAwards(this.gAwards, row.props);
+    this.gAwards.fitScroller(row.props, this.gShelf, 'small');
   }
 }
 
 class TotalWarGradeAwardTabView extends PopTabView {
   gGrade: GradeBadge;
+  gShelf: Scroller;
   gGroupMyAward: PropRow;
   private readonly gList = this.addChild(new LumScroller(TotalWarGradeAwardItem, 552, 546, 0, 4));
 
@@ -99,7 +95,7 @@ class TotalWarGradeAwardTabView extends PopTabView {
     const { myScore, gradeAwardConfigList } = totalWar();
     this.gList.updateData(gradeAwardConfigList, true);
     this.gGrade.score = myScore;
-    showGradeAwards(this.gGroupMyAward, totalWar().getGradeAwardVoByScore(myScore)?.props ?? []);
+    this.gGroupMyAward.fitScroller(totalWar().getGradeAwardVoByScore(myScore)?.props ?? [], this.gShelf, 'small');
   }
 }
 

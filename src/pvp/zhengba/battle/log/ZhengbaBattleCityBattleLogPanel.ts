@@ -27,8 +27,6 @@ const TEXT_LOST = 1000499;
 const TEXT_RULES = 1020258;
 const TITLE = 465;
 const SERVER_NUMBERS = 100000;
-/** The width between the row's edge and the seal with the result. A longer name gets smaller. */
-const NAME_ROOM = 176;
 
 const { getLanguage } = LanguageUtil;
 
@@ -70,10 +68,8 @@ class ZhengbaBattleCityLogItem extends BaseItemRenderer<ZhengbaBattleCityBattleL
       const { killNum, deadNum, heroList } = log[role];
       const hasWon = (role === 'attacker') === (log.winSide === 0);
       const heroes = PLACES.map((place) => heroList.find(({ pos }) => pos === place));
-      const name = this[`gTxt${part}Name`];
       this[`g${part}Head`].show({ ...faces[role], lv: 0 });
-      name.text = faces[role].playerName;
-      name.scale.set(Math.min(1, NAME_ROOM / name.textWidth));
+      this[`gTxt${part}Name`].text = faces[role].playerName;
       this[`gTxt${part}KillNum`].htmlText = getLanguage(TEXT_KILLED, HtmlUtil.color(killNum, '#ffffff'));
       this[`gTxt${part}LostNum`].htmlText = getLanguage(
         TEXT_LOST,
