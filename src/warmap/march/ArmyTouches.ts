@@ -22,7 +22,7 @@ export class ArmyTouches extends Container {
     });
     this.addEventListener(EngineTouchEvent.TOUCH_TAP, () => {
       // An army that was sped up meanwhile has a new march.
-      const march = touched && this.marches.find((other) => touched?.isOfArmy(other.attackVo));
+      const march = touched?.army ? touched : this.marches.find((other) => touched?.isOfArmy(other.attackVo));
       if (march) onTap(march);
     });
   }

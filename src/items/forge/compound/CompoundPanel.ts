@@ -30,6 +30,7 @@ const TEXT_ASK_ONE_KEY = 44066;
 const TAB_TEXTS = [7303000, 7303001, 7303002, 7303003];
 /** The id before the names of the groups. Each compound type has ten ids. */
 const GROUP_NAMES = 7303100;
+const NAMES_A_TYPE = 10;
 const TITLE = 27;
 /** The system parameter with the main-city level from which one button compounds all jewels. */
 const ONE_KEY_LEVEL = 1177;
@@ -211,8 +212,8 @@ export class CompoundPanel extends PopTabPanel {
 
 /** If a group has no name of its own, it gets the name of what is made in it. */
 function nameOfGroup(compoundType: number, group: number): string {
-  const name = GROUP_NAMES + 10 * compoundType + group;
-  if (LanguageUtil.hasLanguage(name)) return LanguageUtil.getLanguage(name);
+  const name = GROUP_NAMES + NAMES_A_TYPE * compoundType + group;
+  if (group < NAMES_A_TYPE && LanguageUtil.hasLanguage(name)) return LanguageUtil.getLanguage(name);
   const [first] = forge().getConfigDataArray(compoundType, group);
   const item = PropManager.getInstance().getPropConfigData(first?.equip_id ?? 0);
   return item ? PropConst.getPropTypeName(item.type, item.subtype) : '';
