@@ -32,8 +32,8 @@ export class CallGiftManager extends Manager {
 
   /** The first cycle with a reward that isn't claimed yet; the last one when all are claimed. */
   get gCurrentCycle(): number {
-    const left = this.gCallGiftList.filter(({ status }) => status !== ClaimState.TAKEN);
-    return left.length ? Math.min(...left.map(({ cycle }) => cycle)) : this.gTotalCycle;
+    const unclaimed = this.gCallGiftList.filter(({ status }) => status !== ClaimState.TAKEN);
+    return Math.min(this.gTotalCycle, ...unclaimed.map(({ cycle }) => cycle));
   }
 
   /** The rewards of the current cycle, in the order in which they are shown. */
