@@ -27,6 +27,11 @@ export class DailyFirstPayController extends Controller {
    * login.
    */
   private hasOffered = false;
+  /**
+   * True once the gifts for a first payment were offered after the login. If the city rises to their level while `offer`
+   * is waiting, both would open the window.
+   */
+  private hasOfferedFirstPay = false;
 
   override listNotification(): void {
     this.addEventListener(EventName.RIGHT_TOP_ICON_CLICK, ({ data }) => data === ICON && this.openPanel());
@@ -50,6 +55,10 @@ export class DailyFirstPayController extends Controller {
     });
   }
 
+  override clear(): void {
+    this.hasOfferedFirstPay = false;
+  }
+
   private openPanel(): void {
     PopPanelManager.creatPanel('NewDailyFirstPayView', true);
   }
@@ -61,5 +70,8 @@ export class DailyFirstPayController extends Controller {
     } else if (functions.isSystempOpen(SystemIconID.FIRST_PAY_ICON)) this.offerFirstPay();
   };
 
-  private readonly offerFirstPay = (): void => this.dispatcherEvent(EventName.OPEN_FIRST_PAY_VIEW);
+  private readonly offerFirstPay = (): void => {
+    if (!this.hasOfferedFirstPay) this.dispatcherEvent(EventName.OPEN_FIRST_PAY_VIEW);
+    this.hasOfferedFirstPay = true;
+  };
 }

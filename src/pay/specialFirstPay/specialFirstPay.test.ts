@@ -3,6 +3,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { FightManager } from '#fight/data/FightManager';
+import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { SceneTopIconBarView } from '#maincity/iconBar/SceneTopIconBarView';
 import { MainCityUpgradePanel } from '#maincity/level/MainCityUpgradePanel';
 import { enterWorld, playGame, startClient } from '#test/game/startClient';
@@ -72,4 +73,25 @@ test('the offers come when the city has risen to their level, after the celebrat
   expect(game.find(SpecialFirstPayMainView)).toBeNull();
   await game.tap('领取奖励');
   await game.until(() => game.find(SpecialFirstPayMainView), 'the offers');
+});
+
+test('who rises to the level of the first payment before he is greeted is offered it once', async () => {
+  const game = new TestGame();
+  startClient(game, { start: 'new', gm: true });
+  await playGame(game);
+  FightManager.getInstance().isFight = true;
+  Object.assign(SystemOpenManager.getInstance().getSystempOpenConfigVo(SystemIconID.FIRST_PAY_ICON)!, { level: 5 });
+  await game.run(1000);
+  game.server.gm('set level 5');
+  await game.run(1000);
+  FightManager.getInstance().isFight = false;
+  await game.until(() => game.find(MainCityUpgradePanel), 'the celebration');
+  await game.run(1000);
+  await game.tap('领取奖励');
+  await game.until(() => game.find(SpecialFirstPayMainView), 'the offers');
+  await game.tap(game.find(SpecialFirstPayMainView)!.gBtnLeave);
+  await game.until(() => game.find(FirstPayView), 'the first payment');
+  game.find(FirstPayView)!.close();
+  await game.run(6000);
+  expect(game.find(FirstPayView)).toBeNull();
 });
