@@ -12,8 +12,6 @@ import type { StageIcon, StageStrip } from './StageStrip';
 const TEXT_SPAN = 33436;
 const TEXT_OVER = 994488;
 const TEXT_STAGE_LEFT = 33437;
-/** The size of the text that says how points are earned, and its width up to the countdown. */
-const HOW = { size: 19, room: 380 };
 const SPAN_COLOURS = { running: ColorUtil.GREEN_NUM, over: ColorUtil.RED_NUM };
 
 const { getLanguage } = LanguageUtil;
@@ -95,9 +93,7 @@ export class StageBoard extends BaseContainer {
     const { stageList, selectStage, stage } = contest();
     const wordsOf = (stageId: number) => contest().wordsOf(stageId);
     this.gStrip.show(stageList, selectStage, wordsOf, Icon);
-    this.gTxtHow.size = HOW.size;
     this.gTxtHow.text = wordsOf(selectStage)?.how ?? '';
-    while (this.gTxtHow.textWidth > HOW.room) this.gTxtHow.size--;
     this.gTxtCountdown.visible = selectStage === stage;
     for (const page of pages.keys()) this.gTabs.mark(page, isMarked(page));
   }

@@ -11,8 +11,6 @@ import { type ContestStage, isPastStart, type StageWords } from './StagedContest
 
 const PITCH = 186;
 const GREYED = 0x8a8a8a;
-/** The size of a stage's name, and its width up to the next stage. */
-const NAME = { size: 21, room: 96 };
 const TEXT_RUNNING = 7609201;
 const TEXT_FINISHED = 7609202;
 const TEXT_NOT_BEGUN = 13006;
@@ -37,9 +35,7 @@ export class StageIcon extends BaseContainer {
     this.gBtnIcon.tint = hasBegun && !isOver ? 0xffffff : GREYED;
     this.gBtnIcon.marked = hasBegun && stage.flag;
     this.gTxtStageName.text = words?.stageName ?? '';
-    this.gTxtName.size = NAME.size;
     this.gTxtName.text = words?.name ?? '';
-    while (this.gTxtName.textWidth > NAME.room) this.gTxtName.size--;
     this.gTxtState.text = hasBegun ? LanguageUtil.getLanguage(isOver ? TEXT_FINISHED : TEXT_RUNNING) : '';
     this.gImgSelect.visible = isSelected;
     this.gImgLink.visible = !isLast;

@@ -30,8 +30,6 @@ const PETALS = [
   [300, 500],
   [500, 560],
 ];
-/** The usual distance between two awards, and the width for all of them. */
-const AWARDS = { pitch: 136, room: 592 };
 const STRIP = { width: 616, pitch: 140, slideTime: 100 };
 const STAGE = 'LOGIN_GIFT';
 const Step = { CLAIM: 3, CLOSE: 4 };
@@ -130,7 +128,6 @@ export class NewLoginAwardView extends PopPanel {
     this.gTxtDay.text = LanguageUtil.getLanguage(TEXT_DAY, day);
     this.gTxtDes.text = loginRewardDesList.get(day)?.des ?? '';
     this.gImgContent.loadByURL(UrlManager.getLoginAwardContentBgURL(day));
-    gAwards.pitchX = Math.min(AWARDS.pitch, AWARDS.room / info.rewardArr.length);
     gAwards.show(info.rewardArr);
     this.updateBtnView();
     this.addGuide();

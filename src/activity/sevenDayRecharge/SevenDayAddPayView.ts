@@ -26,7 +26,6 @@ const BOX_COUNT = 7;
 /** The largest box stands behind the end of the bar, so the bar is full when the six others are open. */
 const BAR = { x: 32, pointY: 387, stretch: 76, stretches: BOX_COUNT - 1 };
 const BOX = { scale: 0.8, middle: 48, pointY: 105 };
-const AWARDS_ROOM = 564;
 
 const text = LanguageUtil.getLanguage;
 const seven = () => SevenDayAddPayManager.getInstance();
@@ -83,7 +82,7 @@ export class SevenDayAddPayView extends BaseHallTabView {
       box.show(days, state === ClaimState.LOCKED ? 0 : days, state === ClaimState.TAKEN);
     });
     this.gTxtDay.text = text(TEXT_DAY, day);
-    this.gAwards.fit(seven().getDailyAwardByDay(day)?.award ?? [], AWARDS_ROOM, 'large');
+    this.gAwards.show(seven().getDailyAwardByDay(day)?.award ?? []);
     if (this.dayState) this.gBtnGet.textId = BUTTON_TEXTS[this.dayState];
     this.gBtnGet.enabled = this.dayState !== ClaimState.TAKEN;
     this.showPaid();

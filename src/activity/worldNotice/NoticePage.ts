@@ -59,8 +59,7 @@ export abstract class NoticePage extends BaseContainer implements IGamePlayNotic
   }
 
   private updateAward(): void {
-    const awards = (this.notice?.awardList[0] ?? []).map((tid) => ({ tid, count: 0 }));
-    this.gAwards.fit(awards, this.width - 2 * this.gAwards.x, 'large');
+    this.gAwards.show((this.notice?.awardList[0] ?? []).map((tid) => ({ tid, count: 0 })));
   }
 }
 

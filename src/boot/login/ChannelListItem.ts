@@ -4,8 +4,8 @@ import type { Label } from '#ui/text/Label';
 import { LoginConst } from './LoginConst';
 import type { ServerVo } from './ServerVo';
 
-/** The sizes of the two names, and the width that they share. */
-const NAMES = { server: 22, player: 20, room: 374 };
+/** The width that the names of the server and of the player share. */
+const NAMES_WIDTH = 374;
 
 /** One server in the list. */
 export class ChannelListItem extends BaseContainer {
@@ -36,16 +36,7 @@ export class ChannelListItem extends BaseContainer {
     this.gTxtName.text = serverName;
     this.gTxtPlayer.visible = playerInfo !== undefined;
     this.gTxtPlayer.text = playerInfo ? `Lv.${playerInfo.level} ${playerInfo.name}` : '';
-    this.fitNames();
-  }
-
-  private fitNames(): void {
-    const { gTxtName, gTxtPlayer } = this;
-    gTxtName.size = NAMES.server;
-    gTxtPlayer.size = NAMES.player;
-    const share = Math.min(1, NAMES.room / (gTxtName.textWidth + gTxtPlayer.textWidth));
-    gTxtName.size = Math.floor(NAMES.server * share);
-    gTxtPlayer.size = Math.floor(NAMES.player * share);
+    this.gTxtName.width = NAMES_WIDTH - this.gTxtPlayer.textWidth;
   }
 
   override dispose(): void {

@@ -101,11 +101,7 @@ export class FunctionNoticePanel extends PopPanel {
     const isReady = notice.state === NoticeState.CLAIMABLE;
     this.gIndex = index;
     this.gList.itemIndex = index;
-    this.gRewards.fit(notice.rewards, this.gBtnGet.x - this.gRewards.x - 8, 'large');
-    for (const cell of this.gRewards.cells) {
-      if (isClaimed) cell.showGouMark2();
-      else cell.hideGouMark2();
-    }
+    this.gRewards.show(notice.rewards, (cell) => isClaimed && cell.showGouMark2());
     this.gBtnGet.visible = !isClaimed;
     this.gBtnGet.enabled = isReady;
     this.gGleam.shown = isReady;

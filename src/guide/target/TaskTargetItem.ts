@@ -34,7 +34,7 @@ export class TaskTargetItem extends BaseItemRenderer<TaskTargetCfgVo> {
 
   protected override drawRow(target: TaskTargetCfgVo): void {
     this.gTxtGoal.text = LanguageUtil.getLanguage(TEXT_GOAL, target.taskCount);
-    this.gRewards.fit(target.awards, this.gBtnGo.x - this.gRewards.x - 8);
+    this.gRewards.swap(target.awards);
     this.gBtnGo.visible = target.state === TargetState.AHEAD;
     this.gBtnGet.visible = target.state === TargetState.CLAIMABLE;
     this.gImgTaken.visible = target.state === TargetState.CLAIMED;

@@ -91,7 +91,7 @@ export class TaskPanel extends PopTabView {
   private drawMainTask(): void {
     const task = TaskManager.getInstance().mainTaskVo;
     this.gTxtTask.htmlText = task.id ? taskText(task) : LanguageUtil.getLanguage(TEXT_STORY_OVER);
-    this.gRewards.fit(task.rewardList, this.gBtnGo.x - this.gRewards.x - 8);
+    this.gRewards.show(task.rewardList);
     this.gBtnGet.visible = task.isFinish;
     this.gBtnGo.visible = !task.isFinish && task.funId > 0;
   }

@@ -12,7 +12,6 @@ import type { ModuleTrailerConfigVo } from './ModuleTrailerConfigVo';
 import { ModuleTrailerManager } from './ModuleTrailerManager';
 
 const TEXT_DUE_AT = 7603401;
-const ROOM_FOR_AWARDS = 392;
 
 /** The card of a function that isn't open yet. */
 export class ModuleTrailerItem extends BaseContainer {
@@ -43,7 +42,7 @@ export class ModuleTrailerItem extends BaseContainer {
     this.gTxtDescribe.text = trailer.describe;
     const color = trailers.checkReachCondition(id) ? ColorUtil.GREEN_STR : ColorUtil.RED_STR;
     this.gTxtTips.htmlText = HtmlUtil.color(trailer.tips, color);
-    this.gRewards.fit(amountsOf(trailer.award), ROOM_FOR_AWARDS, 'large');
+    this.gRewards.swap(amountsOf(trailer.award));
     this.gBtnGet.visible = trailers.isWaiting(id);
     this.gImgTaken.visible = trailers.hasGetAward(id);
     this.gTxtDue.text = trailers.canGetAward(id) ? '' : LanguageUtil.getLanguage(TEXT_DUE_AT, trailer.level);

@@ -17,7 +17,6 @@ import { rechargeType } from '../recharge/rechargeType';
 import { LuxuriousWeekCardManager } from './LuxuriousWeekCardManager';
 
 const IN_WORDS = 5;
-const AWARDS_ROOM = 580;
 
 const card = () => LuxuriousWeekCardManager.getInstance();
 
@@ -58,7 +57,7 @@ export class LuxuriousWeekCardView extends BaseHallTabView {
 
   private updateView(): void {
     const { good, regular } = offer();
-    this.gAwards.fit(card().awardList, AWARDS_ROOM, 'large');
+    this.gAwards.show(card().awardList);
     this.gBtnBuy.label = priceText(good);
     this.gOldPrice.visible = good !== regular;
     this.gTxtOldPrice.text = priceText(regular);

@@ -14,7 +14,6 @@ import { CardsParam } from './messages';
 import { PersonalCardManager } from './PersonalCardManager';
 
 const TEXT_LIMIT = 52012;
-const AWARDS_ROOM = 580;
 
 const card = () => PersonalCardManager.getInstance();
 
@@ -50,7 +49,7 @@ export class PersonalCardView extends BaseHallTabView {
   private updateView(): void {
     const { itemVo, isPay, isGot } = card();
     const gold = isPay ? [{ tid: MoneyId.GOLD_COIN, count: param(CardsParam.LIFETIME_GOLD) }] : [];
-    this.gAwards.fit([...(itemVo?.awardList ?? []), ...gold], AWARDS_ROOM, 'large');
+    this.gAwards.show([...(itemVo?.awardList ?? []), ...gold]);
     this.gImgAwardBg.source = `personalCard_json.activate_${isPay}_png`;
     this.gTxtLimit.text = isPay ? '' : LanguageUtil.getLanguage(TEXT_LIMIT, 1);
     this.gBtnAct.label = isPay ? LanguageUtil.getLanguage(TEXT_CLAIM) : priceText(this.good);

@@ -17,8 +17,6 @@ import type { PickSlot } from './PickSlot';
 const TEXT_SAVE = 14075;
 const TEXT_PICK_ONE = 996184;
 const TEXT_NEXT = 996185;
-/** A description that takes more lines is drawn smaller. */
-const DESCRIPTION = { size: 20, least: 14, room: 54 };
 
 /**
  * The window in which the player chooses an award for each slot of a pack. Only the cancel button discards his choice.
@@ -115,16 +113,9 @@ export abstract class CustomSelectPanel extends PopPanel {
     this.gTxtDec.visible = !item;
     this.gImgPropNameBg.visible = !!item;
     this.gTxtPropName.text = item?.name ?? '';
-    this.showDescription(item?.des ?? '');
+    this.gTxtAllDec.htmlText = item?.des ?? '';
     if (item) paintName(this.gTxtPropName, item.color);
     this.gBtnNext.label = LanguageUtil.getLanguage(isFilled(picks) ? TEXT_SAVE : TEXT_NEXT);
-  }
-
-  private showDescription(text: string): void {
-    const { gTxtAllDec } = this;
-    gTxtAllDec.size = DESCRIPTION.size;
-    gTxtAllDec.htmlText = text;
-    while (gTxtAllDec.textHeight > DESCRIPTION.room && gTxtAllDec.size > DESCRIPTION.least) gTxtAllDec.size--;
   }
 
   private NextOrSave(): void {

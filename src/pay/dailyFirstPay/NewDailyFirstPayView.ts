@@ -23,7 +23,6 @@ import { NewDailyFirstPayItemView } from './NewDailyFirstPayItemView';
 const TEXT_PAID = 1000354;
 const EFFECT_GLEAM = 9003;
 const TAB_PITCH = 159;
-const AWARDS_ROOM = 564;
 
 const daily = () => DailyFirstPayManager.getInstance();
 
@@ -98,7 +97,7 @@ export class NewDailyFirstPayView extends PopPanel {
     for (const tab of this.tabs) tab.select = tab.vo === tier;
     const picture = (tier && daily().table.get(tier.id)?.picture) ?? 1;
     this.gImgPrice.source = `dailyFirstPay_json.dailyFirstPay_${picture}_png`;
-    this.gAwards.fit(tier?.award ?? [], AWARDS_ROOM, 'large');
+    this.gAwards.show(tier?.award ?? []);
     this.showStates();
   }
 

@@ -23,11 +23,8 @@ const TEXT_BOUGHT = 1000027;
 const TEXT_SOLD_OUT = 1000028;
 const NAME_FONT = 'dailyWelfare';
 const NAME_GAP = 10;
-/**
- * The usual distance between two items of a pack, and the width up to the buy button. If the items would stand closer
- * together than `leastPitch`, the player scrolls them.
- */
-const ITEMS = { pitch: 110, leastPitch: 72, room: 332 };
+/** The width up to the buy button. If the items would stand closer together than `leastPitch`, the player scrolls them. */
+const ITEMS = { room: 332, leastPitch: 72 };
 /**
  * The x positions of the two prices. A price in a currency has an icon in front of it, so it starts further to the
  * right.
@@ -113,7 +110,7 @@ export class DailyWelfarePackItem extends BaseContainer {
     this.gBtnBuy.enabled = !packs().isSoldOut(pack);
     this.gImgBox.source = `welfarePack_json.welfarePack_${picture}_png`;
     const items = packs().getDirectBuyPropList(id) ?? [];
-    this.gProps.pitchX = Math.min(ITEMS.pitch, Math.max(ITEMS.leastPitch, ITEMS.room / items.length));
+    this.gProps.room = Math.max(ITEMS.room, ITEMS.leastPitch * items.length);
     this.gProps.show(items);
   }
 

@@ -19,8 +19,7 @@ const TEXT_LEFT = 7729700;
 const TEXT_SOLD_OUT = 64101;
 const LEFT_COLOURS = { some: ColorUtil.GREEN_STR, none: ColorUtil.RED_STR };
 const DISCOUNT_FONT = 'font_vip_discount';
-/** A pack's items stand in two lines. If there are more than six, they are drawn smaller. */
-const ITEMS = { perLine: 3, lines: 2, width: 366 };
+const PER_LINE = 3;
 
 const manager = () => DirectBuyPackManager.getInstance();
 
@@ -90,9 +89,7 @@ export class DirectBuyPackPanel extends BaseHallTabView {
     this.gImgGift.source = pictureOf(pack);
     this.gTxtDiscount.setText(`${pack.discount / 100}折`, DISCOUNT_FONT);
     const { length } = pack.propList;
-    gProps.perLine = Math.max(ITEMS.perLine, Math.ceil(length / ITEMS.lines));
-    gProps.pitchX = ITEMS.width / gProps.perLine;
-    gProps.cellSize = gProps.perLine > ITEMS.perLine ? 'small' : 'large';
+    gProps.perLine = Math.max(PER_LINE, Math.ceil(length / 2));
     gProps.y = length > gProps.perLine ? 0 : gProps.pitchY / 2;
     gProps.show(pack.propList);
     for (const icon of [this.gImgLastMoney, this.gImgMoney])

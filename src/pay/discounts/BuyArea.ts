@@ -17,8 +17,6 @@ const TEXT_MONEY = 63003;
 const DISCOUNT_FONT = ['font_vip_discount', -1] as const;
 /** How many seconds before the end of a period the sale stops. A later payment might arrive after the end. */
 const CLOSING_TIME = 300;
-/** The usual distance between two items of a pack, and the width for all of them. */
-const ITEMS = { pitch: 120, room: 588 };
 
 const text = LanguageUtil.getLanguage;
 
@@ -50,7 +48,6 @@ export class BuyArea extends BaseContainer {
   show(pack: Pack, row: DiscountConfigVo | null, good: RechargeInfoVo | null): void {
     const { gGroupAwards, gTxtOldPrice, gTxtDiscount, gTxtTimesLimit, gBtnBuy } = this;
     const { rewardList, buyTimes, buyLimit } = pack;
-    gGroupAwards.pitchX = Math.min(ITEMS.pitch, ITEMS.room / rewardList.length);
     gGroupAwards.show(rewardList);
     this.gGood = good;
     this.gIsOffered = !!row && !isSoldOut(pack);

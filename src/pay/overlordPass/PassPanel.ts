@@ -7,6 +7,7 @@ import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_EVENT_OVER } from '#core/text/words';
 import type { Group } from '#engine/layout/Group';
+import type { Scroller } from '#engine/list/Scroller';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { iconUrlOf } from '#items/prop/propOf';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -25,15 +26,13 @@ import type { PassPayItem, PassTaskItem } from './passItems';
 const BOX = 110021;
 const LEVEL_FONT = 'overlordLevel';
 const TASK_GAP = 6;
-const AWARDS_ROOM = 268;
-/** If the awards would stand closer together, the player scrolls them. */
-const LEAST_PITCH = 72;
 
 /** The main window of a pass: the next level, the next payment reward and the day's tasks. */
 export abstract class PassPanel extends PopPanel {
   gImgPainting: Image;
   gImgCoin: Image;
   gFontLevel: ImageFront;
+  gShelf: Scroller;
   gLevelAwards: PropRow;
   gBar: ProgressBar;
   gTxtRate: Label;
@@ -90,8 +89,7 @@ export abstract class PassPanel extends PopPanel {
     const level = manager.getDisplayLevelCfgVo();
     const target = manager.getDisplayProgressTarget();
     this.gFontLevel.setText(level?.id ?? '', LEVEL_FONT);
-    const awards = level?.awardList ?? [];
-    this.gLevelAwards.fit(awards, Math.max(AWARDS_ROOM, LEAST_PITCH * awards.length), 'small');
+    this.gLevelAwards.fitScroller(level?.awardList ?? [], this.gShelf, 'small');
     this.gBar.maximum = target;
     this.gBar.value = Math.min(manager.coins, target);
     this.gTxtRate.text = `${manager.coins}/${target}`;

@@ -25,7 +25,6 @@ export const LOOK_CELLS: Record<LookKind, { width: number; height: number }> = {
 
 /** The height at the bottom of a cell for the look's name, or for its name and the remaining time. */
 const FOOT = { named: 36, timed: 58 };
-const NAME = { size: 21, margins: 12 };
 
 /** The base for cells that show a look: a frame, a title, a city's skin or its name plate. */
 export abstract class LookItem extends BaseItemRenderer<LookEntry> {
@@ -64,8 +63,6 @@ export abstract class LookItem extends BaseItemRenderer<LookEntry> {
     const { used, marks } = RoleMsgManager.getInstance()[kind];
     this.gPicture.show(kind, look);
     this.gTxtName.text = look.name;
-    this.gTxtName.size = NAME.size;
-    while (this.gTxtName.textWidth > this.width - NAME.margins) this.gTxtName.size--;
     this.gLock.visible = !look.isActive;
     this.gImgUsed.visible = look === used;
     this.gImgNew.visible = marks.has(look.id);

@@ -31,7 +31,6 @@ const ROW_HEIGHT = 251;
 const BUTTONS_HEIGHT = 84;
 const FOOT = 24;
 const VIP_HIDDEN = 100;
-const FIGHT = { size: 22, room: 92 };
 
 /** The window with another player's card. */
 export class OtherPlayerInfoPanel extends PopPanel {
@@ -119,8 +118,6 @@ export class OtherPlayerInfoPanel extends PopPanel {
     this.gTxtName.text = player.playerName;
     this.gTxtLevel.text = `${player.level}`;
     this.gTxtFight.text = `${player.fight}`;
-    this.gTxtFight.size = FIGHT.size;
-    while (this.gTxtFight.textWidth > FIGHT.room) this.gTxtFight.size--;
     this.gTxtNoTitle.text = this.gTitle.isEmpty ? LanguageUtil.getLanguage(TEXT_NO_TITLE) : '';
     this.gImgRank.source = UrlManager.getMilitaryByLv(player.militaryLv);
     this.gImgHead.source = UrlManager.getRoleRectHeadUrl(player.headId);

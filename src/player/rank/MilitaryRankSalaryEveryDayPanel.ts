@@ -11,7 +11,6 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { RoleManager } from '../role/RoleManager';
 import { MilitaryRankManager } from './MilitaryRankManager';
-import { showSalary } from './showSalary';
 
 const TEXT_TAKEN = 46007;
 
@@ -34,7 +33,7 @@ export class MilitaryRankSalaryEveryDayPanel extends PopPanel {
 
   override active(): void {
     super.active();
-    showSalary(this.gSalary, this.salary);
+    this.gSalary.show(this.salary);
     this.showState();
   }
 

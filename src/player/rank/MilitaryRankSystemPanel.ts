@@ -21,7 +21,6 @@ import { SelfPlayerVo } from '../role/SelfPlayerVo';
 import { HatCarousel } from './HatCarousel';
 import { MilitaryRankManager } from './MilitaryRankManager';
 import { MilitaryRankTaskItem } from './MilitaryRankTaskItem';
-import { showSalary } from './showSalary';
 
 const TEXT_PROMOTED = 7605101;
 const HELP = 3101;
@@ -192,7 +191,7 @@ export class MilitaryRankSystemPanel extends PopPanel {
     this.gGroupPromote.visible = isOwn && claimed >= total;
     this.gGroupWork.visible = isOwn && claimed < total;
     this.gGroupOther.visible = !isOwn;
-    if (!isOwn) showSalary(this.gSalary, ranks.getMilitaryRankByLvl(this.gHats.rank)?.props ?? []);
+    if (!isOwn) this.gSalary.show(ranks.getMilitaryRankByLvl(this.gHats.rank)?.props ?? []);
     if (!this.gGroupWork.visible) return;
     this.gTxtProgress.text = `${claimed}/${total}`;
     this.gProgress.setValue(claimed, total);

@@ -10,7 +10,6 @@ import { type RankPlace, showBanner } from './RankPlace';
 
 const NAME_X = { besideHead: 196, alone: 104 };
 const NAME_Y = { aboveNote: 26, alone: 42 };
-const NAME_SIZE = 24;
 /** The free width on both sides of the value. */
 const VALUE_MARGINS = 36;
 
@@ -58,15 +57,7 @@ export class RankRow extends BaseItemRenderer<RankEntry> {
     this.gTxtName.y = note ? NAME_Y.aboveNote : NAME_Y.alone;
     this.gTxtNote.htmlText = note;
     this.gTxtValue.htmlText = entry.value;
-    this.fitName();
-  }
-
-  /** Makes a long name smaller, so that it ends before the value. */
-  private fitName(): void {
-    const { gTxtName, gTxtValue } = this;
-    const room = this.width - gTxtName.x - gTxtValue.textWidth - VALUE_MARGINS;
-    gTxtName.size = NAME_SIZE;
-    if (gTxtName.textWidth > room) gTxtName.size = Math.floor((NAME_SIZE * room) / gTxtName.textWidth);
+    this.gTxtName.width = this.width - this.gTxtName.x - this.gTxtValue.textWidth - VALUE_MARGINS;
   }
 
   protected showCard(): void {

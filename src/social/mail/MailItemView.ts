@@ -10,8 +10,6 @@ import type { MailItemContentView } from './MailItemContentView';
 import type { MailVo } from './MailVo';
 
 const TEXT_READ = 62005;
-/** A longer title gets smaller. */
-const TITLE_ROOM = 370;
 
 export const MAIL_ROW_HEIGHT = 153;
 /** By how much a row gets higher when its letter is open. */
@@ -47,7 +45,6 @@ export class MailItemView extends BaseItemRenderer<MailRow> {
     this.fitBody();
     const mark = mail.isUnread ? '' : HtmlUtil.sizeColor(LanguageUtil.getLanguage(TEXT_READ), ColorUtil.GREEN_STR, 22);
     this.gTxtTitle.htmlText = escapeMarkup(mail.mailTitle) + mark;
-    this.gTxtTitle.scale.set(Math.min(1, TITLE_ROOM / this.gTxtTitle.textWidth));
     this.gTxtTime.text = TimeUtil.getTimeStr(mail.sendTime, '/');
     this.gImgLetter.source = mail.isUnread ? 'mail_json.mail_close_png' : 'mail_json.mail_open_png';
     this.gImgGift.visible = mail.attachmentList.length > 0;

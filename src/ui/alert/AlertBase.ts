@@ -208,9 +208,7 @@ export abstract class AlertBase extends Container {
       button.width = width;
       button.position.set(Math.round(gap + i * (width + gap)), y);
       button.labelSize = BUTTON.label;
-      const { textWidth } = button.txtLabel;
-      const room = width - 2 * BUTTON.margin;
-      if (textWidth > room) button.labelSize = Math.floor((BUTTON.label * room) / textWidth);
+      button.labelRoom = width - 2 * BUTTON.margin;
     });
   }
 

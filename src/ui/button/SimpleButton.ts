@@ -20,6 +20,7 @@ const DISABLED_TINT = 0x808080;
 /** Makes the label darker on the picture of a disabled button. */
 const IDLE_TINT = 0xb4b4b4;
 const LABEL_SIZE = 22;
+const LEAST_LABEL_SIZE = 16;
 /** The distance from the red dot to the button's right edge. */
 const DOT_MARGIN = 28;
 
@@ -152,6 +153,11 @@ export class SimpleButton extends Component {
   set labelSize(value: number) {
     this.gLabelSize = value;
     if (this.gLabel) this.gLabel.size = value;
+  }
+
+  /** The width for the label. A longer one gets smaller. */
+  set labelRoom(width: number) {
+    Object.assign(this.txtLabel, { width, wordWrap: false, textAlign: 'center', leastSize: LEAST_LABEL_SIZE });
   }
 
   get labelColor(): number {

@@ -13,7 +13,7 @@ import { waysOf } from './waysOf';
 
 const WIDTH = 177;
 const BUTTON_WIDTH = 138;
-const LABEL = { size: 20, room: 124 };
+const LABEL_ROOM = 124;
 const FIRST_Y = 22;
 const PITCH = 54;
 const MARGINS = 32;
@@ -44,10 +44,7 @@ export class GetWayGroup extends Container {
     this.ways = waysOf(item);
     this.ways.forEach(({ name }, i) => {
       this.buttons[i] ??= this.makeButton(i);
-      const button = this.addChild(this.buttons[i]);
-      button.label = name;
-      button.labelSize = LABEL.size;
-      while (button.txtLabel.textWidth > LABEL.room) button.labelSize--;
+      this.addChild(this.buttons[i]).label = name;
     });
     for (const spare of this.buttons.slice(this.ways.length)) spare.removeFromParent();
     this.height = PITCH * this.ways.length + MARGINS;
@@ -57,6 +54,8 @@ export class GetWayGroup extends Container {
   private makeButton(i: number): SimpleButton {
     const button = UIManager.createButton(-1);
     button.source = 'tips_json.btn_png';
+    button.labelSize = 20;
+    button.labelRoom = LABEL_ROOM;
     button.labelColor = 0xfffffe;
     button.position.set((this.width - BUTTON_WIDTH) / 2, FIRST_Y + PITCH * i);
     button.addEventListener(EngineTouchEvent.TOUCH_TAP, () => this.take(this.ways[i]));

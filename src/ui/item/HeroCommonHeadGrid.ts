@@ -68,9 +68,7 @@ export class HeroCommonHeadGrid extends BaseContainer {
     this.gImgCampIcon.source = `hero_json.hero_campIcon_${looks.belongCamp}_png`;
     this.gImgArmyTypeIcon.source = `hero_json.hero_armType_${looks.armType}_png`;
     this.gTxtName.text = looks.name;
-    // A long name gets smaller, so that it doesn't run into that of the next head.
-    const widest = Math.floor(FRAME / looks.name.length);
-    this.gTxtName.size = Math.max(TEXT.name, Math.min(this.readable(TEXT.name), widest));
+    this.gTxtName.size = this.readable(TEXT.name);
     paintName(this.gTxtName, hero.quality);
     this.showLevel(hero.level);
     this.showStars(hero);

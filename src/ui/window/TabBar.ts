@@ -155,8 +155,7 @@ export class TabBar extends Group {
     const button = this.getBtn(index);
     if (!button) return;
     button.label = label;
-    const room = button.width + Math.min(0, this.gap) - 2 * LABEL_MARGIN;
-    button.txtLabel.scale.set(Math.min(1, room / button.txtLabel.textWidth));
+    button.labelRoom = button.width + Math.min(0, this.gap) - 2 * LABEL_MARGIN;
   }
 
   layoutVisibleBtn(): void {

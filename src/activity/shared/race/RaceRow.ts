@@ -5,7 +5,7 @@ import { type PropLike, PropRow } from '#ui/item/PropRow';
 import { ROW_WIDTH } from '../pageList';
 
 const AWARDS = { left: 264, width: 332 };
-const NAME = { room: 158, size: 24 };
+const NAME_WIDTH = 158;
 const COLOURS = { taken: 0xfbeab8, vacant: 0xa3957c };
 
 export interface RaceEntry extends RankEntry {
@@ -30,9 +30,7 @@ export class RaceRow extends RankRow {
     super.drawRow(entry);
     const { awards, place, playerId } = entry;
     const { gAwards, gTxtName } = this;
-    gTxtName.size = NAME.size;
-    const { textWidth } = gTxtName;
-    if (textWidth > NAME.room) gTxtName.size = Math.floor((NAME.size * NAME.room) / textWidth);
+    gTxtName.width = NAME_WIDTH;
     gTxtName.textColor = playerId ? COLOURS.taken : COLOURS.vacant;
     if (!playerId) {
       this.gImgBanner.visible = false;

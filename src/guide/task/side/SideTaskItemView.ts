@@ -50,7 +50,7 @@ export class SideTaskItemView extends BaseContainer {
   updateView(): void {
     const task = this.gTask;
     this.gTxtTask.htmlText = taskText(task);
-    this.gRewards.fit(task.rewardList, this.gBtnGo.x - this.gRewards.x - 8);
+    this.gRewards.show(task.rewardList);
     this.gBtnGet.visible = task.isFinish && !task.hasGetReward;
     this.gBtnGo.visible = !task.isFinish && task.funId > 0;
   }

@@ -16,7 +16,6 @@ import { OnlineShareManager } from './OnlineShareManager';
 
 const TEXT_WAIT = 1000754;
 const WAIT_STYLE = 7;
-const AWARDS_ROOM = 556;
 
 const sharing = () => OnlineShareManager.getInstance();
 const waitText = (left: number) =>
@@ -46,7 +45,7 @@ export class OnlineSharePanel extends PopPanel {
   }
 
   private updateView(): void {
-    this.gGroupAward.fit(sharing().getAllList(), AWARDS_ROOM, 'large');
+    this.gGroupAward.show(sharing().getAllList());
     countDown(this.gLabCurChargeNum, sharing().awardTime, (left) => {
       this.gBtnShare.enabled = left <= 0;
       return waitText(left);
