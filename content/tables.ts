@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs';
 import { basename } from 'node:path';
 import { deflateSync } from 'node:zlib';
 import { jsonSources, merge, type Source, TEXTS, TITLES } from './definitions';
+import { larger } from './larger';
 
 type Row = Record<string, unknown>;
 export type Table = Record<string, Row>;
@@ -33,6 +34,8 @@ function gathered(name: string): ReturnType<typeof merge> {
   let table = merged.get(name);
   if (!table) {
     table = merge(sources().filter((source) => source.table === name));
+    if (process.env.SAMPLE === 'larger')
+      for (const [id, row] of Object.entries(table.rows)) table.rows[id] = larger(name, row);
     merged.set(name, table);
     for (const fault of table.faults) console.error(fault);
   }

@@ -148,6 +148,7 @@ class Sitting {
     const file = `${stemOf(name)}.png`;
     writeFileSync(file, png);
     console.log(file);
+    if (canvas) for (const flaw of await page.evaluate(() => sitter.flaws())) console.log(`  ${flaw}`);
     if (plan.texts) for (const line of linesByView(await page.evaluate(() => sitter.textsInViews()))) console.log(line);
     const found = new Set(this.found.splice(0));
     for (const line of found) console.error(`  ${line}`);

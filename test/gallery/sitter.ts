@@ -13,6 +13,7 @@ import { playStep } from '#test/tour/playStep';
 import { fields, texts } from '#test/tour/screen';
 import type { Step } from '#test/tour/Visit';
 import { draw, pause, run, takeOver } from './byHand';
+import { flaws } from './flaws';
 
 /** After this many real milliseconds a page has started, also on a busy machine. */
 const PATIENCE = 60_000;
@@ -49,6 +50,7 @@ const sitter = {
   /** All texts on the screen, each with the views that contain it. The innermost view comes first. */
   textsInViews: () => fields().map((field) => ({ text: field.text, views: viewsAround(field) })),
   run,
+  flaws,
 
   /**
    * The canvas as a data URL, which is faster than a picture of the page. Null if the page shows more than the canvas.
