@@ -82,6 +82,21 @@ test('a refused claim can be made again, and tomorrow is locked until tomorrow',
   expect([page().gDays.index, game.texts().includes('广纳群英')]).toEqual([3, true]);
 });
 
+test('a player who taps on after his last claim stays on the page', async () => {
+  const { game, page, rows } = await openRoad();
+  const { touch } = game.engine;
+  const { x, y } = rows()[0].gBtnGet.toGlobal({ x: 20, y: 20 });
+  const isOpenAfter = async (pause: number) => {
+    await game.run(pause);
+    touch.touchBegin(x, y, 1);
+    touch.touchEnd(x, y, 1);
+    await game.run(400);
+    return !!page();
+  };
+  const tapped = [await isOpenAfter(0), await isOpenAfter(0), await isOpenAfter(0), await isOpenAfter(900)];
+  expect(tapped).toEqual([true, true, true, false]);
+});
+
 test('a place in a ranking is better the lower it is', async () => {
   const { rows } = await openRoad();
   const [row] = rows();

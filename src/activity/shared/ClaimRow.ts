@@ -63,6 +63,9 @@ export abstract class ClaimRow<Row> extends BaseItemRenderer<Row> {
     this.gGleam = new LoopingEffect(EFFECT_GLEAM, (effect) => effect.showEffect(64, 27, this.gBtnGet));
     this.onTap(this.gBtnGet, this.onBtnGetTouchHandler);
     this.onTap(this.gBtnGo, () => this.gClaim?.go?.());
+    // A claimed row moves to the end, and then the next one may lead away. With this, a player who is still tapping stays.
+    this.gBtnGet.isFree = true;
+    this.gBtnGo.isFree = false;
   }
 
   protected override drawRow(row: Row): void {
