@@ -127,7 +127,7 @@ export class TestGame {
    */
   async tap(what: Touchable): Promise<void> {
     const { x, y } = await this.pointOf(what);
-    while (this.lastTap.isOvertaken(x, y)) await this.run(DOUBLE_TAP.time);
+    while (this.lastTap.isOvertaken(x, y, this.engine.clock.now)) await this.run(DOUBLE_TAP.time);
     await this.touch(x, y);
   }
 
@@ -149,7 +149,7 @@ export class TestGame {
   private async touch(x: number, y: number): Promise<void> {
     this.engine.touch.touchBegin(x, y, 1);
     await this.run();
-    this.lastTap.keep(x, y);
+    this.lastTap.keep(x, y, this.engine.clock.now);
     this.engine.touch.touchEnd(x, y, 1);
     await this.run();
   }

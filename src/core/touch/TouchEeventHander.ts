@@ -1,4 +1,5 @@
 import type { DisplayObject } from '#engine/display/DisplayObject';
+import { Clock } from '#engine/time/Clock';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { TouchHandler } from '#engine/touch/TouchHandler';
 
@@ -27,8 +28,8 @@ export class TouchEeventHander extends TouchHandler {
    * Passes on an event. `TOUCH_TAP` and `TOUCH_RELEASE_OUTSIDE` come after `TOUCH_END`. The second call of `touchEnd`
    * does nothing, since the finger is no longer down.
    */
-  onTouchTransfer({ type, stageX, stageY, touchPointID }: EngineTouchEvent): void {
-    if (type === TOUCH_BEGIN) this.touchBegin(stageX, stageY, touchPointID);
+  onTouchTransfer({ type, stageX, stageY, touchPointID, begunAt }: EngineTouchEvent): void {
+    if (type === TOUCH_BEGIN) this.touchBegin(stageX, stageY, touchPointID, Clock.getInstance().now - begunAt);
     else if (type === TOUCH_MOVE) this.touchMove(stageX, stageY, touchPointID);
     else if (type === TOUCH_CANCEL) this.touchCancel(touchPointID);
     else this.touchEnd(stageX, stageY, touchPointID);

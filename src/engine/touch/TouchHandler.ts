@@ -45,12 +45,13 @@ export class TouchHandler {
     return mayTap ? underFinger(this.root, stageX, stageY) : (hitTest(this.root, stageX, stageY) ?? this.root);
   }
 
-  touchBegin(stageX: number, stageY: number, id: number): void {
+  /** `lag` is the number of milliseconds since the finger touched the screen. */
+  touchBegin(stageX: number, stageY: number, id: number, lag = 0): void {
     // If a finger with this id is still known, it must have been lifted without an event.
     this.presses.delete(id);
     if (this.presses.size >= this.maxTouches) return;
+    const begunAt = Clock.getInstance().now - lag;
     const target = this.findTarget(stageX, stageY);
-    const begunAt = Clock.getInstance().now;
     this.presses.set(id, { target, startX: stageX, startY: stageY, begunAt, x: stageX, y: stageY });
     target.dispatchEvent(new EngineTouchEvent(EngineTouchEvent.TOUCH_BEGIN, stageX, stageY, id, begunAt));
   }

@@ -3,6 +3,8 @@ import type { TouchHandler } from './TouchHandler';
 
 /** The pixels for each unit of the mouse wheel. Some browsers count in lines or pages. */
 const WHEEL_UNITS = [1, 33, 800];
+/** In milliseconds. If a touch seems to be older than this, the browser's two clocks don't agree. */
+const LONGEST_LAG = 2000;
 
 /**
  * Passes touches and mouse events on the canvas to the handler, in stage coordinates. Touches that begin while `isShown`
@@ -31,7 +33,7 @@ export function listenToCanvas(
     // With this, the canvas also gets the moves and the end of a touch outside of it.
     canvas.setPointerCapture(event.pointerId);
     const { x, y } = locate(event);
-    handler.touchBegin(x, y, event.pointerId);
+    handler.touchBegin(x, y, event.pointerId, lagOf(event));
   });
   canvas.addEventListener('pointermove', (event) => {
     const { x, y } = locate(event);
@@ -51,4 +53,10 @@ export function listenToCanvas(
     },
     { passive: false },
   );
+}
+
+/** How long the touch had to wait until now, because the game was busy. */
+function lagOf({ timeStamp }: Event): number {
+  const lag = performance.now() - timeStamp;
+  return lag > 0 && lag < LONGEST_LAG ? lag : 0;
 }

@@ -88,6 +88,32 @@ test('who taps a button three times still gets to read the question that it asks
   expect(heard).toEqual(['no']);
 });
 
+test('a double tap is recognised although the first tap has kept the game busy', async () => {
+  const { engine } = game;
+  dropStrayTaps(engine);
+  const add = (name: string) => {
+    const button = LayerManager.popLayer.addChild(UIManager.creatBlackBg(null, 640, 1136));
+    button.touchEnabled = true;
+    button.addEventListener(EngineTouchEvent.TOUCH_TAP, () => {
+      say(name);
+      button.removeFromParent();
+    });
+  };
+  add('below');
+  add('above');
+  await game.run();
+  const tapAfter = async (pause: number, lag: number) => {
+    await game.run(pause);
+    engine.touch.touchBegin(BESIDE.x, BESIDE.y, 1, lag);
+    engine.touch.touchEnd(BESIDE.x, BESIDE.y, 1);
+  };
+  await tapAfter(0, 0);
+  await tapAfter(450, 300);
+  expect(heard).toEqual(['above']);
+  await tapAfter(450, 0);
+  expect(heard).toEqual(['above', 'below']);
+});
+
 test('a question goes with the windows below it, and what the player has to read stays', async () => {
   AlertII.ask('付钱？', () => say('paid'));
   Alert.show({ text: '付钱？', yes: '是', no: '否', onYes: () => say('paid') });

@@ -41,28 +41,28 @@ export class LastTap {
   private item: unknown;
   private items: readonly unknown[] = [];
 
-  constructor(private readonly engine: Pick<Engine, 'touch' | 'clock'>) {}
+  constructor(private readonly engine: Pick<Engine, 'touch'>) {}
 
-  keep(x: number, y: number): void {
+  /** `time` is when the finger touched the screen. The game may have been busy until now. */
+  keep(x: number, y: number, time: number): void {
     const target = this.engine.touch.findTarget(x, y);
-    this.wasFree = (this.wasFree && this.isFollowedBy(x, y, REST)) || isFree(target) === true;
+    this.wasFree = (this.wasFree && this.isFollowedBy(x, y, time, REST)) || isFree(target) === true;
     const list = listAround(target);
-    const { now } = this.engine.clock;
-    Object.assign(this, { x, y, time: now, repeated: now, target, list });
+    Object.assign(this, { x, y, time, repeated: time, target, list });
     this.item = list?.itemOf(target);
     this.items = [...(list?.dataProvider ?? [])];
   }
 
-  repeat(): void {
-    this.repeated = this.engine.clock.now;
+  repeat(time: number): void {
+    this.repeated = time;
   }
 
-  isOvertaken(x: number, y: number): boolean {
-    const { touch, clock } = this.engine;
-    if (this.wasFree && this.isFollowedBy(x, y, REST) && isFree(touch.findTarget(x, y)) === false) return true;
+  isOvertaken(x: number, y: number, time: number): boolean {
+    const { touch } = this.engine;
+    if (this.wasFree && this.isFollowedBy(x, y, time, REST) && isFree(touch.findTarget(x, y)) === false) return true;
     return (
-      this.isFollowedBy(x, y, DOUBLE_TAP.time) &&
-      clock.now - this.time < DOUBLE_TAP.longest &&
+      this.isFollowedBy(x, y, time, DOUBLE_TAP.time) &&
+      time - this.time < DOUBLE_TAP.longest &&
       (isAnswered(this.time) ||
         isAskedSince(this.time) ||
         touch.findTarget(this.x, this.y) !== this.target ||
@@ -70,9 +70,9 @@ export class LastTap {
     );
   }
 
-  private isFollowedBy(x: number, y: number, within: number): boolean {
+  private isFollowedBy(x: number, y: number, time: number, within: number): boolean {
     const isNear = Math.hypot(x - this.x, y - this.y) < DOUBLE_TAP.distance;
-    return isNear && this.engine.clock.now - this.repeated < within;
+    return isNear && time - this.repeated < within;
   }
 
   /**
@@ -117,10 +117,10 @@ export function dropStrayTaps(engine: Engine): void {
     // The finger has moved far, so this was a drag, which nobody repeats by accident. The search for the object at this
     // point would take long.
     if (Math.hypot(event.stageX - begin.x, event.stageY - begin.y) > DOUBLE_TAP.distance) return;
-    if (last.isOvertaken(event.stageX, event.stageY)) {
-      last.repeat();
+    if (last.isOvertaken(event.stageX, event.stageY, event.begunAt)) {
+      last.repeat(event.begunAt);
       event.stopImmediatePropagation();
-    } else last.keep(event.stageX, event.stageY);
+    } else last.keep(event.stageX, event.stageY, event.begunAt);
   };
   engine.stage.addEventListener(EngineTouchEvent.TOUCH_BEGIN, onBegin, null, true);
   engine.stage.addEventListener(EngineTouchEvent.TOUCH_TAP, onTap, null, true);

@@ -22,6 +22,7 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import { countDown, stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
+import { DOUBLE_TAP } from '#ui/widget/dropStrayTaps';
 import { TapGuard } from '#ui/widget/TapGuard';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { CityWarManager } from '../cityWar/CityWarManager';
@@ -88,6 +89,7 @@ export class MapEmbattlePanel extends ArmyPanel {
   /** The march's seconds, from the server's last answer. */
   private marchTime = 0;
   private readonly swapGuard = new TapGuard(SWITCH_PAUSE);
+  private readonly marchGuard = new TapGuard(DOUBLE_TAP.time);
 
   constructor() {
     super(mapArmies, MapEmbattleItemView, MapEmbattleDistributeSoldierView, 'skins.mapEmbattlePanel');
@@ -247,8 +249,10 @@ export class MapEmbattlePanel extends ArmyPanel {
   }
 
   private onTouchExpeditionHandler(): void {
+    const isNewTap = this.marchGuard.pass();
     if (this.step?.isWaiting || this.swap?.isWaiting) {
-      tellToWait();
+      // The second tap of a double tap needs no answer, since the first one is being carried out.
+      if (isNewTap) tellToWait();
       return;
     }
     const { expedition, gEmbattleId: armyId } = this;

@@ -223,6 +223,9 @@ test('an army leaves although the player looks for another one meanwhile, and he
   await open(game, MONSTER);
   game.delay = 800;
   await game.tap('出征');
+  // The second tap of a double tap isn't answered.
+  await game.tap('出征');
+  expect(game.texts().join()).not.toContain('网络缓慢');
   await game.run(400);
   for (const place of ['出征', '部队二']) await game.tap(place);
   await game.run(100);
