@@ -239,10 +239,11 @@ export class FightMap extends BaseContainer implements FightScreen {
     DialogView.skip(FightLayerManager.storyLayer);
     // If this was the fight's last dialogue, skipping it has ended the fight, and another one may have begun.
     if (playback.gIsEnd) return;
-    playback.queue.stop();
+    this.stopPlaying();
     playback.fight.process.length = 0;
     this.overlay.halt();
-    this.stopClash();
+    // The end of the story may follow, and it is told when the losers are gone.
+    this.gQuakeLayer[playback.fight.isWin ? 'defenders' : 'attackers'].withdraw();
     this.showEnd(playback, true);
   }
 

@@ -109,6 +109,7 @@ export class HeroLevelUpTabView extends HeroBaseTabView {
   }
 
   override updateView(heroId = -1): void {
+    if (heroId !== -1) SuccessEffect.clearByKey(BANNER);
     super.updateView(heroId);
     const { level, star, quality } = this.gHeroVo;
     const isAtTop = level >= this.capAt(HeroManager.getInstance().getHeroStarMaxLvByQuality(quality));

@@ -70,10 +70,11 @@ export class PromotionTips extends BaseContainer {
   }
 
   private play(delay = 0): void {
-    const { isHeldBack } = single(Shown);
-    this.visible = !isHeldBack;
     stopTweens(this);
-    if (isHeldBack) return;
+    if (single(Shown).isHeldBack) {
+      this.alpha = 0;
+      return;
+    }
     tween<PromotionTips>(this)
       .wait(delay)
       .to({ alpha: 1 }, FADE_TIME)
