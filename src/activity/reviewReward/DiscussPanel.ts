@@ -14,7 +14,6 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { DiscussAwardManager } from './DiscussAwardManager';
 
 const PARAM_AWARD = 851;
-const AWARDS_ROOM = 560;
 const TEXT_REVIEW = 1000784;
 const TEXT_TIME_LEFT = 1000470;
 
@@ -40,11 +39,7 @@ export class DiscussPanel extends PopPanel {
   override active(): void {
     super.active();
     const pairs = listParam<[tid: number, count: number]>(PARAM_AWARD);
-    this.gGroupAward.fit(
-      pairs.map(([tid, count]) => ({ tid, count })),
-      AWARDS_ROOM,
-      'large',
-    );
+    this.gGroupAward.show(pairs.map(([tid, count]) => ({ tid, count })));
     if (review().getSurplusTime() <= 0) return;
     countDown(
       this.gLabCurChargeNum,

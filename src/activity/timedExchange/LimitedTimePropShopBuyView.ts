@@ -37,7 +37,8 @@ export class LimitedTimePropShopBuyView extends BuyDialog {
     if (!this.gGood) return;
     const { price, left, buyLimit } = this.gGood;
     this.gTxtLimit.htmlText = limitLeftText({ period: 'cycle', left, most: buyLimit });
-    this.gStepper.maximum = Math.min(left, Math.floor(MoneyUtil.getMoneyCountByType(exchange().assertType) / price));
+    const owned = MoneyUtil.getMoneyCountByType(exchange().assertType);
+    this.gStepper.maximum = Math.min(left, Math.floor(owned / price) || 1);
   }
 
   protected buy(): void {

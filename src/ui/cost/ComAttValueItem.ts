@@ -32,7 +32,7 @@ export class ComAttValueItem extends BaseContainer {
     this.gIcon.anchors = { verticalCenter: 0 };
     this.gIcon.addEventListener(EngineTouchEvent.TOUCH_TAP, this.showTips, this);
     this.gTxtValue = this.addChild(new Label());
-    this.gTxtValue.size = 22;
+    Object.assign(this.gTxtValue, { size: 22, leastSize: 10, wordWrap: false, textAlign: 'right' });
   }
 
   /** The value and the name may have markup. The icon is a picture in a sheet, or the address of a file. */
@@ -68,7 +68,7 @@ export class ComAttValueItem extends BaseContainer {
       this.gTxtName.htmlText = name;
     }
     this.setValueStr(value);
-    this.gTxtValue.anchors = { right: MARGIN, top: TEXT_Y };
+    this.gTxtValue.anchors = { left: iconWidth, right: MARGIN, top: TEXT_Y };
   }
 
   setBgSource(source: string): void {
@@ -81,7 +81,8 @@ export class ComAttValueItem extends BaseContainer {
   }
 
   setValuePosX(x: number): void {
-    this.gTxtValue.anchors = { left: x, top: TEXT_Y };
+    this.gTxtValue.textAlign = 'left';
+    this.gTxtValue.anchors = { left: x, right: 0, top: TEXT_Y };
   }
 
   setValueStr(markup: string | number): void {

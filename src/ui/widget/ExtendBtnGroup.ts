@@ -1,4 +1,6 @@
 import { Container } from '#engine/display/Container';
+import { Group } from '#engine/layout/Group';
+import { Scroller } from '#engine/list/Scroller';
 import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { Rect } from '#engine/ui/Rect';
 import { SimpleButton } from '../button/SimpleButton';
@@ -7,6 +9,8 @@ import { ExtendBtnType } from './ExtendBtnType';
 
 /** The dark brown of dialogs. */
 const SHADE = 0x2e241c;
+/** A longer list scrolls. Half an entry at its end shows that there are more. */
+const MOST_ROWS = 7.5;
 
 /** A drop-down list: a button with the selected entry, which opens a list with the others. */
 export class ExtendBtnGroup<Value = number> extends Container {
@@ -16,9 +20,10 @@ export class ExtendBtnGroup<Value = number> extends Container {
   static readonly SELECT = 'SELECT';
 
   private readonly gBtn: SimpleButton;
-  private readonly gList = new Container();
+  private readonly gRows = new Group();
+  private readonly gList = new Scroller(this.gRows);
   /** A background, so that nothing behind the list can be seen between the entries. */
-  private readonly gShade = this.gList.addChild(new Rect(SHADE));
+  private readonly gShade = this.gRows.addChild(new Rect(SHADE));
   private rows: readonly SimpleButton[] = [];
   private data: readonly ExtendBtnData<Value>[] = [];
   private chosen = 0;
@@ -48,16 +53,16 @@ export class ExtendBtnGroup<Value = number> extends Container {
       row.dispose();
     }
     this.rows = data.map((choice, i) => {
-      const row = this.gList.addChild(this.makeButton());
+      const row = this.gRows.addChild(this.makeButton());
       row.y = i * this.rowHeight;
       this.write(row, choice);
       row.addEventListener(EngineTouchEvent.TOUCH_TAP, () => this.choose(i));
       return row;
     });
-    const height = data.length * this.rowHeight;
-    this.gShade.width = this.rowWidth;
-    this.gShade.height = height;
-    this.gList.y = this.type === ExtendBtnType.UP ? -height : this.rowHeight;
+    this.gShade.width = this.gList.width = this.rowWidth;
+    this.gShade.height = data.length * this.rowHeight;
+    this.gList.height = Math.min(data.length, MOST_ROWS) * this.rowHeight;
+    this.gList.y = this.type === ExtendBtnType.UP ? -this.gList.height : this.rowHeight;
     this.setIndex(0);
   }
 

@@ -24,7 +24,7 @@ export function monsterWindow(): LevelWindow {
   const top = store().getManorMaxLvl();
   return {
     lowest: Math.min(Math.max(1, middle + param(PARAM_BELOW)), top),
-    highest: Math.min(middle + param(PARAM_ABOVE), top),
+    highest: Math.min(Math.max(1, middle + param(PARAM_ABOVE)), top),
   };
 }
 
