@@ -9,6 +9,7 @@ import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
+import type { PropRow } from '#ui/item/PropRow';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -26,7 +27,6 @@ const TEXT_NOT_READY = 59040;
 const TEXT_ADVANCED = 7301003;
 const TITLE = 7301002;
 const LINES = [1, 2];
-const COSTS = [0, 1, 2, 3];
 const FIRST_LINE_Y = { ofTwo: 290, alone: 314 };
 const HEIGHT = { usual: 740, lastTier: 500 };
 /** The last tier has no next piece to show, so its own cell and lines move to the middle. */
@@ -39,10 +39,10 @@ const baseOf = (tid: number) => PropManager.getInstance().getEquipPropConfigData
 export class EquipAdvancePanel extends PiecePanel {
   [label: `gTxt${'Name' | 'Value' | 'Next' | 'Add'}_${number}`]: Label;
   [group: `g${'Line' | 'Gain'}_${number}`]: Group;
-  [cell: `gCost_${number}`]: PropGrid;
   gCurGroup: Group;
   gNextGroup: Group;
   gCostGroup: Group;
+  gCosts: PropRow;
   gCurGrid: PropGrid;
   gNextGrid: PropGrid;
   gFullGroup: Group;
@@ -57,10 +57,6 @@ export class EquipAdvancePanel extends PiecePanel {
 
   protected override configUI(): void {
     this.onTap(this.gBtnAdvance, this.advance);
-    for (const at of COSTS) {
-      this[`gCost_${at}`].showCost = true;
-      this[`gCost_${at}`].showCount = true;
-    }
   }
 
   protected override registerGlobalEventHandler(): void {
@@ -128,13 +124,10 @@ export class EquipAdvancePanel extends PiecePanel {
   }
 
   private showCosts(): void {
-    const costs = advancing().getAdvanceCostItemDataArray(this.piece.tid);
-    for (const at of COSTS) {
-      const cell = this[`gCost_${at}`];
-      cell.setData(costs[at]?.tid ?? 0, costs[at]?.count);
-      cell.showNameLabel();
-      cell.visible = at < costs.length;
-    }
+    this.gCosts.show(advancing().getAdvanceCostItemDataArray(this.piece.tid), (cell) => {
+      cell.showCount = true;
+      cell.showCost = true;
+    });
   }
 
   private advance(): void {
