@@ -3,6 +3,8 @@
 import { SceneManager } from '#core/app/SceneManager';
 import { Manager } from '#core/state/Manager';
 import { Timer } from '#core/time/Timer';
+import { Engine } from '#engine/Engine';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { MainCityPanelManager } from '#maincity/level/MainCityPanelManager';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -35,6 +37,12 @@ class PopUps extends Manager {
   addOffer(open: () => void): void {
     this.offers.add(open);
     Timer.add(1, 0, this, this.look);
+    Engine.getInstance().stage.addEventListener(EngineTouchEvent.TOUCH_BEGIN, this.onTouch, this);
+  }
+
+  /** An offer would cover what the player has just opened on the HUD, so it comes only when he pauses. */
+  private onTouch(): void {
+    if (!this.waiting.size) this.calm = 0;
   }
 
   private look(): void {
@@ -46,7 +54,9 @@ class PopUps extends Manager {
       queue.delete(open);
       PopPanelManager.getInstance().openUnasked(open, queue === this.offers ? offerWhenCalm : whenCalm);
     }
-    if (!this.waiting.size && !this.offers.size) Timer.remove(this, this.look);
+    if (this.offers.size) return;
+    Engine.getInstance().stage.removeEventListener(EngineTouchEvent.TOUCH_BEGIN, this.onTouch, this);
+    if (!this.waiting.size) Timer.remove(this, this.look);
   }
 }
 
