@@ -41,10 +41,15 @@ export interface RankingSource {
 export interface StageRankingSource extends RankingSource {
   /** The event at which another stage is chosen. */
   readonly chosen: Signal;
+  /** The event at which the whole contest changes, for example since a stage has ended. */
+  readonly renewed: Signal;
   readonly ask: () => void;
 }
 
-/** The ranking of the chosen stage. The page asks the server for it each time it is shown. */
+/**
+ * The ranking of the chosen stage. The page asks the server for it each time it is shown, and again when the contest
+ * changes.
+ */
 export abstract class StageRankPage extends LiveRankPage {
   protected abstract get source(): StageRankingSource;
 
@@ -53,9 +58,10 @@ export abstract class StageRankPage extends LiveRankPage {
   }
 
   override active(): void {
-    const { ask, chosen } = this.source;
+    const { ask, chosen, renewed } = this.source;
     ask();
     super.active();
+    this.listen(renewed, ask);
     this.listen(chosen, () => {
       ask();
       this.showFromTop();

@@ -73,6 +73,7 @@ export class StrongestKingStageRankTab extends StageRankPage {
     return {
       contest: king(),
       chosen: EventName.STRONGEST_KING_SELECT_STAGE,
+      renewed: EventName.STRONGEST_KING_INFO_UPDATE,
       changed: EventName.STRONGEST_KING_STAGE_RANK_UPDATE,
       Row: StrongestKingStageRankItem,
       ask: askForStage,
@@ -104,6 +105,7 @@ export class StrongestKingStageRankAwardTab extends PrivateRankAwardTab {
   override active(): void {
     askForStage();
     super.active();
+    this.listen(EventName.STRONGEST_KING_INFO_UPDATE, askForStage);
     this.listen(EventName.STRONGEST_KING_SELECT_STAGE, () => {
       askForStage();
       this.showRows(king().getPrivateStageRankAwardConfigList());

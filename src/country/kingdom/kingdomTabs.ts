@@ -89,6 +89,7 @@ export class StrongestKingdomStageRankTab extends StageRankPage {
     return {
       contest: kingdom(),
       chosen: EventName.STRONGEST_KINGDOM_SELECT_STAGE,
+      renewed: EventName.STRONGEST_KINGDOM_INFO_UPDATE,
       changed: EventName.STRONGEST_KINGDOM_STAGE_RANK_UPDATE,
       Row: StrongestKingdomStageRankItem,
       ask: () =>
