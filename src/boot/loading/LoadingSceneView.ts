@@ -175,7 +175,8 @@ export class LoadingSceneView extends Container {
   private fitStage(): void {
     const { stageWidth, stageHeight } = GameUtil;
     UIManager.creatBlackBg(this.gShade, stageWidth, stageHeight);
-    this.gTxt.position.set((stageWidth - this.gTxt.width) / 2, stageHeight / 2 - 13);
+    // Messages stand just above the middle.
+    this.gTxt.position.set((stageWidth - this.gTxt.width) / 2, stageHeight / 2 + 27);
     this.gClouds.forEach((cloud, i) => {
       cloud.height = Math.max(CLOUD_HEIGHT, stageHeight);
       cloud.y = (stageHeight - cloud.height) / 2;
