@@ -137,8 +137,9 @@ export class MainController extends Controller {
   /** Loads what every player sees first, during the login, when nothing else is being loaded. */
   loadCity(): void {
     const resources = ResourceManager.getInstance();
-    // These have priority, since the HUD's sheet is by far the largest, and would come last otherwise.
-    for (const key of CITY_NEEDS) resources.load(key, Urgency.AWAITED);
+    // These have priority: the clouds are seen before the city, and the HUD's sheet is by far the largest, and would come
+    // last otherwise.
+    for (const key of [...LoadingSceneView.PICTURES, ...CITY_NEEDS]) resources.load(key, Urgency.AWAITED);
     resources.createGroup(CITY_GROUP, CITY);
     resources.loadGroup(CITY_GROUP);
   }
