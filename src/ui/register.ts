@@ -6,10 +6,12 @@ import { Message } from './message/Message';
 import { ImageFront } from './text/ImageFront';
 import { Label } from './text/Label';
 import { CheckBox } from './widget/CheckBox';
+import { PageTabs } from './window/PageTabs';
 
 registerTag('Label', Label, { textId: 'number' });
 registerTag('ComImage', ComImage);
 registerTag('SimpleButton', SimpleButton, { textId: 'number' });
 registerTag('CheckBox', CheckBox, { label: 'text', textSize: 'number', textColor: 'colour' });
 registerTag('ImageFront', ImageFront);
+registerTag('PageTabs', PageTabs);
 Message.getScreen = () => FlyingMessages.getInstance();

@@ -1,5 +1,5 @@
 import { EventName } from '#core/bus/EventName';
-import type { PageTabs } from '#country/contest/PageTabs';
+import type { PageTabs } from '#ui/window/PageTabs';
 import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
 import { CardGameMainView } from './CardGameMainView';
 import { CardGameManager } from './CardGameManager';

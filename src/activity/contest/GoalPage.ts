@@ -1,4 +1,4 @@
-import { LiveListPage } from '#country/contest/LivePage';
+import { LiveListPage } from '#ui/window/LivePage';
 
 const TEXT_NO_GOALS = 7609114;
 

@@ -1,11 +1,11 @@
 import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import type { Page, PageTabs } from '#country/contest/PageTabs';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { countDown } from '#ui/text/countDown';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
+import type { Page, PageTabs } from '#ui/window/PageTabs';
 import type { StagedContestManager } from './StagedContestManager';
 import type { StageIcon, StageStrip } from './StageStrip';
 

@@ -2,7 +2,7 @@ import type { Signal } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
-import type { ContestRanking, ContestRankVo } from './ranking';
+import type { ContestRanking, ContestRankVo } from '#social/chart/ContestRankVo';
 import { tellAgain } from './tellAgain';
 
 export interface ContestStage {

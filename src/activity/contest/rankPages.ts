@@ -1,13 +1,13 @@
 import type { BusEvent, Signal } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_NO_RANKING } from '#core/text/words';
-import { LiveRankPage } from '#country/contest/LivePage';
-import type { RankAwardList } from '#country/contest/RankAwardList';
+import type { ContestRanking } from '#social/chart/ContestRankVo';
+import { LiveRankPage } from '#social/chart/LiveRankPage';
+import type { RankAwardList } from '#social/chart/RankAwardList';
 import type { RankBoard } from '#social/chart/RankBoard';
 import type { RankRow } from '#social/chart/RankRow';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import type { ContestRanking } from './ranking';
 import type { StagedContestManager } from './StagedContestManager';
 
 const TEXT_SCORE = 33446;

@@ -7,7 +7,7 @@ import { Manager } from '#core/state/Manager';
 import type { Comkv32_8MsgVo } from '#core/wire/messages';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { amountsOf } from '#items/prop/amounts';
-import { type ContestRanking, rankingOf } from '../contest/ranking';
+import { type ContestRanking, rankingOf } from '#social/chart/ContestRankVo';
 import { tellAgain } from '../contest/tellAgain';
 import { ClaimState } from '../shared/ClaimState';
 import { IconDots } from '../shared/IconDots';

@@ -1,9 +1,9 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Comkv32_8MsgVo } from '#core/wire/messages';
 import { RoleManager } from '#player/role/RoleManager';
+import { ContestRankVo } from '#social/chart/ContestRankVo';
 import type { RankEntry } from '#social/chart/RankEntry';
 import type { PropLike } from '#ui/item/PropRow';
-import { ContestRankVo } from '../contest/ranking';
 import type { StrongestArmyRankMsgVo } from './messages';
 import { TEXT_NAMELESS } from './texts';
 

@@ -4,7 +4,7 @@ import { ConfigTable } from '#core/config/ConfigTable';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { amountsOf } from '#items/prop/amounts';
-import { rankingOf } from '../contest/ranking';
+import { rankingOf } from '#social/chart/ContestRankVo';
 import { StagedContestManager, type StageWords } from '../contest/StagedContestManager';
 import { ClaimState } from '../shared/ClaimState';
 import { IconDots } from '../shared/IconDots';

@@ -1,5 +1,5 @@
+import { ContestRankVo } from '#social/chart/ContestRankVo';
 import type { PropLike } from '#ui/item/PropRow';
-import { ContestRankVo } from '../contest/ranking';
 import { type ContestStage, isPastStart } from '../contest/StagedContestManager';
 import { ClaimState } from '../shared/ClaimState';
 import type { StrongestKingPrivateGoalMsgVo, StrongestKingStageInfoMsgVo } from './messages';

@@ -1,9 +1,9 @@
 import { type BusEvent, EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { attempt } from '#core/wire/Attempt';
-import { RankAwardRow } from '#country/contest/RankAwardList';
-import { PrivateRankAwardTab } from '#country/contest/rankAwardPages';
 import type { CellSource } from '#engine/list/List';
+import { PrivateRankAwardTab } from '#social/chart/PrivateRankAwardTab';
+import { RankAwardRow } from '#social/chart/RankAwardList';
 import { RankRow } from '#social/chart/RankRow';
 import { GoalPage } from '../contest/GoalPage';
 import { type ContestGoal, GoalRow, wayToStage } from '../contest/GoalRow';

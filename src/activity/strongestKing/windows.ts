@@ -1,6 +1,6 @@
 import { EventName } from '#core/bus/EventName';
-import { RankAwardRow } from '#country/contest/RankAwardList';
-import { PrivateRankAwardTab } from '#country/contest/rankAwardPages';
+import { PrivateRankAwardTab } from '#social/chart/PrivateRankAwardTab';
+import { RankAwardRow } from '#social/chart/RankAwardList';
 import { RankRow } from '#social/chart/RankRow';
 import { AWARDS_ROOM, ContestRankAwardPanel, ContestRankPanel, type RankingSource } from '../contest/rankPages';
 import { StrongestKingManager } from './StrongestKingManager';

@@ -9,8 +9,8 @@ import { canPay } from '#ui/cost/price';
 import type { PropGrid } from '#ui/item/PropGrid';
 import { Message } from '#ui/message/Message';
 import { Frame } from '#ui/window/Frame';
+import { fillWithInput } from '#ui/window/fillWith';
 import { PopPanel } from '#ui/window/PopPanel';
-import { fillWithInput } from '../main/fillWith';
 import { CountryManager } from '../nation/CountryManager';
 import { C_CHANGE_CAMP_NAME, M_MERGE_CAMP_INFO } from '../nation/messages';
 

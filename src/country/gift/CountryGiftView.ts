@@ -4,8 +4,8 @@ import type { Group } from '#engine/layout/Group';
 import type { LumScroller } from '#ui/list/LumScroller';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
+import { fillWithList, showRows } from '#ui/window/fillWith';
 import { PopPanel } from '#ui/window/PopPanel';
-import { fillWithList, showRows } from '../main/fillWith';
 import { CountryManager } from '../nation/CountryManager';
 import { CountryGiftItem } from './CountryGiftItem';
 

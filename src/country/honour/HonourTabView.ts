@@ -4,7 +4,7 @@ import { RoleManager } from '#player/role/RoleManager';
 import { PopTabView } from '#ui/base/PopTabView';
 import type { LumScroller } from '#ui/list/LumScroller';
 import type { Label } from '#ui/text/Label';
-import { fillWithList, showRows } from '../main/fillWith';
+import { fillWithList, showRows } from '#ui/window/fillWith';
 import { CountryManager } from '../nation/CountryManager';
 import { HonourType } from '../nation/constants';
 import { HonourItem } from './HonourItem';

@@ -1,4 +1,3 @@
-import { rankingOf } from '#activity/contest/ranking';
 import { StagedContestManager, type StageWords } from '#activity/contest/StagedContestManager';
 import { EventName, type Signal } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
@@ -7,6 +6,7 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import type { Int64 } from '#core/wire/Int64';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { RoleManager } from '#player/role/RoleManager';
+import { rankingOf } from '#social/chart/ContestRankVo';
 import { CountryAwardState } from '../nation/constants';
 import type {
   KingdomRankingMsg,

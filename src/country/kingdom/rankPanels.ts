@@ -1,8 +1,9 @@
 import { ContestRankPanel, type RankingSource } from '#activity/contest/rankPages';
 import { EventName } from '#core/bus/EventName';
+import { PrivateRankAwardTab } from '#social/chart/PrivateRankAwardTab';
+import { RankAwardRow } from '#social/chart/RankAwardList';
 import { RankRow } from '#social/chart/RankRow';
-import { RankAwardRow } from '../contest/RankAwardList';
-import { CampRankAwardTab, ContestAwardWindow, ownAwardTab, PrivateRankAwardTab } from '../contest/rankAwardPages';
+import { CampRankAwardTab, ContestAwardWindow, ownAwardTab } from '../contest/ContestAwardWindow';
 import { StrongestKingdomManager } from './StrongestKingdomManager';
 
 const TITLE_AWARDS = 7609202;

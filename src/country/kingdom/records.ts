@@ -1,7 +1,7 @@
-import { ContestRankVo } from '#activity/contest/ranking';
 import { isPastStart } from '#activity/contest/StagedContestManager';
 import type { Int64 } from '#core/wire/Int64';
 import { type AmountCell, amountsOf } from '#items/prop/amounts';
+import { ContestRankVo } from '#social/chart/ContestRankVo';
 import type { Cost } from '#ui/cost/price';
 import { CountryAwardState } from '../nation/constants';
 import type {

@@ -11,9 +11,9 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
+import { fillWithInput } from '#ui/window/fillWith';
 import { CountryManager } from '../nation/CountryManager';
 import { KING } from '../nation/constants';
-import { fillWithInput } from './fillWith';
 
 const TEXT_EDIT = 65527;
 const TEXT_EMPTY = 1000106;

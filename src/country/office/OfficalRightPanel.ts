@@ -5,8 +5,8 @@ import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { LumScroller } from '#ui/list/LumScroller';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
+import { fillWithList } from '#ui/window/fillWith';
 import { PopPanel } from '#ui/window/PopPanel';
-import { fillWithList } from '../main/fillWith';
 import { CountryManager } from '../nation/CountryManager';
 
 const TITLE = 92;

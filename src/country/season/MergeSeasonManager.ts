@@ -1,4 +1,3 @@
-import { type ContestRanking, ContestRankVo, rankingOf } from '#activity/contest/ranking';
 import { tellAgain } from '#activity/contest/tellAgain';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
@@ -11,6 +10,7 @@ import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { amountsOf } from '#items/prop/amounts';
 import { RoleManager } from '#player/role/RoleManager';
 import { RankRewardVo } from '#pvp/shared/RankRewardVo';
+import { type ContestRanking, ContestRankVo, rankingOf } from '#social/chart/ContestRankVo';
 import {
   GoalKind,
   GoalStatus,

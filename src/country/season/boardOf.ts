@@ -1,7 +1,7 @@
-import type { ContestRanking } from '#activity/contest/ranking';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_NO_RANKING } from '#core/text/words';
-import type { Ranking } from '#pve/stage/RankWindow';
+import type { ContestRanking } from '#social/chart/ContestRankVo';
+import type { Ranking } from '#social/chart/RankWindow';
 
 /** The data that a `RankBoard` needs to show this ranking. `ranking` is null until it has arrived. */
 export const boardOf = (ranking: ContestRanking | null, heading: string): Ranking => [

@@ -10,9 +10,9 @@ import type { PropRow } from '#ui/item/PropRow';
 import type { LumScroller } from '#ui/list/LumScroller';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
+import { fillWithList, showRows } from '#ui/window/fillWith';
 import { PopPanel } from '#ui/window/PopPanel';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
-import { fillWithList, showRows } from '../main/fillWith';
 import { CountryWarManager } from './CountryWarManager';
 import type { NationQunRankVo } from './records';
 

@@ -1,11 +1,11 @@
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { PageTabs } from '#country/contest/PageTabs';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
+import { PageTabs } from '#ui/window/PageTabs';
 import type { BoardParts } from './boardPages';
 import type { TaskLadderController } from './TaskLadderController';
 

@@ -1,8 +1,8 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Point } from '#engine/display/DisplayObject';
-import { type Ranking, RankWindow } from '#pve/stage/RankWindow';
 import { RankRow } from '#social/chart/RankRow';
+import { type Ranking, RankWindow } from '#social/chart/RankWindow';
 import { ArenaManager } from './ArenaManager';
 
 const TITLE = 2;

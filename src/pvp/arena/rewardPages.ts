@@ -2,7 +2,7 @@ import { type Claim, ClaimRow } from '#activity/shared/ClaimRow';
 import { pageList } from '#activity/shared/pageList';
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { type RankAwardList, RankAwardRow } from '#country/contest/RankAwardList';
+import { type RankAwardList, RankAwardRow } from '#social/chart/RankAwardList';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { stopCountDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';

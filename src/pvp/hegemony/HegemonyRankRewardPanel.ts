@@ -1,6 +1,6 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_UNRANKED } from '#core/text/words';
-import { type RankAwardList, RankAwardRow } from '#country/contest/RankAwardList';
+import { type RankAwardList, RankAwardRow } from '#social/chart/RankAwardList';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';

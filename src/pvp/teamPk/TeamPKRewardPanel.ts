@@ -4,7 +4,7 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_UNRANKED } from '#core/text/words';
-import type { RankAwardList } from '#country/contest/RankAwardList';
+import type { RankAwardList } from '#social/chart/RankAwardList';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
 import type { TeamPKStageRewardVo } from './records';

@@ -1,8 +1,8 @@
-import type { RankAward } from '#country/contest/RankAwardList';
-import { fillWithList } from '#country/main/fillWith';
 import type { Group } from '#engine/layout/Group';
+import type { RankAward } from '#social/chart/RankAwardList';
 import { PopTabView } from '#ui/base/PopTabView';
 import type { LumScroller } from '#ui/list/LumScroller';
+import { fillWithList } from '#ui/window/fillWith';
 import { TotalWarTopRankAwardItem } from './TotalWarTopRankAwardItem';
 
 /** The page of a dialog that lists the awards for each range of ranks. */

@@ -1,3 +1,3 @@
-import { RankAwardRow } from '#country/contest/RankAwardList';
+import { RankAwardRow } from '#social/chart/RankAwardList';
 
 export class TotalWarTopRankAwardItem extends RankAwardRow {}

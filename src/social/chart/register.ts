@@ -6,6 +6,7 @@ import { registerWindow } from '#ui/window/windows';
 import { ChartController } from './ChartController';
 import { ChartView } from './ChartView';
 import { OwnRankStrip } from './OwnRankStrip';
+import { RankAwardList } from './RankAwardList';
 import { RankBoard } from './RankBoard';
 import { RankPlace } from './RankPlace';
 
@@ -21,3 +22,4 @@ registerIcon(SystemIconID.RANK_ICON);
 registerTag('RankPlace', RankPlace);
 registerTag('OwnRankStrip', OwnRankStrip);
 registerTag('RankBoard', RankBoard);
+registerTag('RankAwardList', RankAwardList);

@@ -1,6 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { RankAwardRow } from '#country/contest/RankAwardList';
+import { RankAwardRow } from '#social/chart/RankAwardList';
 import { LumScroller } from '#ui/list/LumScroller';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';

@@ -1,4 +1,3 @@
-import { type ContestRanking, ContestRankVo, rankingOf } from '#activity/contest/ranking';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ConfigTable } from '#core/config/ConfigTable';
@@ -6,6 +5,7 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import { RankRewardVo } from '#pvp/shared/RankRewardVo';
+import { type ContestRanking, ContestRankVo, rankingOf } from '#social/chart/ContestRankVo';
 import type { M_MERGE_SEASON_CALENDAR_RANK } from '../messages';
 
 export const CalendarPage = { WEEK: 0, BUFF: 1, RANKING: 2 } as const;

@@ -2,10 +2,10 @@ import { EntryIcon } from '#activity/shared/EntryIcon';
 import { EntryStrip } from '#activity/shared/EntryStrip';
 import { EventName } from '#core/bus/EventName';
 import { UrlManager } from '#core/url/UrlManager';
+import { rankCaption } from '#social/chart/PrivateRankAwardTab';
+import { type RankAwardList, RankAwardRow } from '#social/chart/RankAwardList';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import { type RankAwardList, RankAwardRow } from '../../contest/RankAwardList';
-import { rankCaption } from '../../contest/rankAwardPages';
 import {
   CalendarPage,
   type MergeSeasonCalendarConfigVo,

@@ -1,17 +1,19 @@
-import type { BusEvent } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { TEXT_UNRANKED } from '#core/text/words';
+import {
+  type AwardedRanking,
+  PAGE_HEIGHT,
+  type PrivateRankAwardTab,
+  rankCaption,
+} from '#social/chart/PrivateRankAwardTab';
+import { type RankAward, RankAwardList } from '#social/chart/RankAwardList';
 import { BaseContainer } from '#ui/base/BaseContainer';
-import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
+import type { PageTabs } from '#ui/window/PageTabs';
 import { PopPanel } from '#ui/window/PopPanel';
 import { CountryManager } from '../nation/CountryManager';
-import type { PageTabs } from './PageTabs';
-import { type RankAward, RankAwardList, type RankAwardRow } from './RankAwardList';
 
 const PAGE_TEXTS = [33438, 32305];
-const TEXT_OWN_RANK = 64002;
 const TEXT_CAMP_RANK = 33442;
 const TEXT_NO_OFFICE = 14103;
 /** For each tab its caption, and the type of its awards. */
@@ -19,54 +21,20 @@ const OFFICE_TEXTS = [33439, 65777, 65778, 65779, 33440, 33441];
 const AWARD_TYPES = [1, 2, 3, 4, 5, 0];
 /** This office and all lower ones share a tab. */
 const LESSER_OFFICES = 5;
-const PAGE_HEIGHT = 706;
 /** The height of the tabs for the offices and of the line with the player's own office. */
 const OFFICE_ROOM = 106;
 
 const { getLanguage } = LanguageUtil;
 
-export const rankCaption = (rank: number, textId = TEXT_OWN_RANK): string =>
-  getLanguage(textId, HtmlUtil.color(rank || getLanguage(TEXT_UNRANKED), '#f0f0f1'));
-
 /** The tab with the awards for the player's own office. */
 export const ownAwardTab = (): number => Math.min(LESSER_OFFICES, CountryManager.getInstance().getMyOffId());
 
-/** A contest with a ranking of the players and one of the nations. A rank is 0 if there is none. */
-interface RankedContest {
-  /** The event that is sent when the player's rank has arrived. */
-  readonly event: BusEvent;
-  readonly Row?: typeof RankAwardRow;
-  /** Null until the server has answered. */
-  ownRank(): number | null;
+/** A contest with a ranking of the players and one of the nations. */
+interface RankedContest extends AwardedRanking {
+  /** 0 if the nation isn't ranked. */
   campRank(): number;
-  privateAwards(): readonly RankAward[];
   campAwards(type: number): readonly RankAward[];
   ownAwardType(): number;
-}
-
-/** The page with the awards for a player's own rank. */
-export class PrivateRankAwardTab extends RankAwardList {
-  constructor(
-    private readonly contest: Pick<RankedContest, 'event' | 'Row' | 'ownRank' | 'privateAwards'>,
-    room = PAGE_HEIGHT,
-  ) {
-    super();
-    // The tabs need the page's height when they add it.
-    this.height = room;
-  }
-
-  override active(): void {
-    super.active();
-    this.showRows(this.contest.privateAwards(), this.contest.Row);
-    this.listen(this.contest.event, this.refresh);
-    this.refresh();
-  }
-
-  protected refresh(): void {
-    const rank = this.contest.ownRank();
-    this.gOwn.visible = rank !== null;
-    if (rank !== null) this.showOwn(rankCaption(rank), rank, this.contest.privateAwards());
-  }
 }
 
 class OfficeAwards extends RankAwardList {

@@ -2,8 +2,8 @@ import { FontManager } from '#core/text/FontManager';
 import type { Group } from '#engine/layout/Group';
 import type { CellSource } from '#engine/list/List';
 import { TextInput } from '#engine/text/TextInput';
-import { LumScroller } from '#ui/list/LumScroller';
-import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
+import { LumScroller } from '../list/LumScroller';
+import { BeautyTipsManager } from '../tips/BeautyTipsManager';
 
 /** The width of the picture that an empty list shows. */
 const HINT_WIDTH = 330;

@@ -1,8 +1,8 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Group } from '#engine/layout/Group';
-import { TabBar, WIDE_TABS } from '#ui/window/TabBar';
-import { TabData } from '#ui/window/TabData';
+import { TabBar, WIDE_TABS } from './TabBar';
+import { TabData } from './TabData';
 
 export interface Page {
   readonly textId: number;

@@ -1,12 +1,12 @@
 import type { Group } from '#engine/layout/Group';
 import type { Scroller } from '#engine/list/Scroller';
-import type { RankPlace } from '#social/chart/RankPlace';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { PropLike, PropRow } from '#ui/item/PropRow';
 import type { LumScroller } from '#ui/list/LumScroller';
 import type { Label } from '#ui/text/Label';
-import { fillWithList } from '../main/fillWith';
+import { fillWithList } from '#ui/window/fillWith';
+import type { RankPlace } from './RankPlace';
 
 const MEDALS = 3;
 /**

@@ -1,13 +1,12 @@
 import type { BusEvent } from '#core/bus/EventName';
 import { Group } from '#engine/layout/Group';
 import type { CellSource } from '#engine/list/List';
-import { RankBoard } from '#social/chart/RankBoard';
-import { BaseContainer } from '#ui/base/BaseContainer';
-import type { LumScroller } from '#ui/list/LumScroller';
-import { fillWithList, showRows } from '../main/fillWith';
+import { BaseContainer } from '../base/BaseContainer';
+import type { LumScroller } from '../list/LumScroller';
+import { fillWithList, showRows } from './fillWith';
 
 /** The base for pages that redraw at certain events. */
-abstract class LivePage extends BaseContainer {
+export abstract class LivePage extends BaseContainer {
   constructor(width: number, height: number) {
     super();
     Object.assign(this, { width, height });
@@ -49,26 +48,5 @@ export abstract class LiveListPage<Row> extends LivePage {
       this.gList = fillWithList(place, this.cell, 6);
     }
     showRows(this.gList, this.rows, this.emptyTextId, fromTop);
-  }
-}
-
-/** A page with a ranking that is redrawn when its data changes. */
-export abstract class LiveRankPage extends LivePage {
-  private gBoard?: RankBoard;
-
-  protected abstract draw(board: RankBoard): void;
-
-  protected refresh(): void {
-    this.gBoard ??= Object.assign(this.addChild(new RankBoard()), {
-      width: this.width,
-      height: this.height,
-      anchors: { top: 0, bottom: 0 },
-    });
-    this.draw(this.gBoard);
-  }
-
-  protected showFromTop(): void {
-    this.gBoard?.show(null);
-    this.refresh();
   }
 }

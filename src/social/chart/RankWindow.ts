@@ -1,8 +1,8 @@
 import type { BusEvent } from '#core/bus/EventName';
-import type { RankBoard } from '#social/chart/RankBoard';
-import type { RankRow } from '#social/chart/RankRow';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
+import type { RankBoard } from './RankBoard';
+import type { RankRow } from './RankRow';
 
 /** The arguments for `RankBoard.show`. The entries are null until the server has sent them. */
 export type Ranking = Parameters<RankBoard['show']>;

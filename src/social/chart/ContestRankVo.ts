@@ -1,7 +1,7 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Int16 } from '#core/wire/Int16';
 import type { Int64 } from '#core/wire/Int64';
-import type { RankEntry } from '#social/chart/RankEntry';
+import type { RankEntry } from './RankEntry';
 
 const TEXT_NAMELESS = 994225;
 
