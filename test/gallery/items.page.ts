@@ -1,3 +1,5 @@
+import { ClaimState } from '#activity/shared/ClaimState';
+import { showRewardState } from '#activity/shared/showRewardState';
 import type { Container } from '#engine/display/Container';
 import type { Stage } from '#engine/display/Stage';
 import { Rect } from '#engine/ui/Rect';
@@ -14,9 +16,10 @@ import { itemQuestions } from '#ui/item/itemQuestions';
 import { PropGrid } from '#ui/item/PropGrid';
 import { PropRow } from '#ui/item/PropRow';
 import { SelectPropGrid } from '#ui/item/SelectPropGrid';
-import { showRewardState } from '#ui/item/showRewardState';
 
 const SWORD = { tid: 115104, count: 1 };
+
+const REWARD_STATES = [ClaimState.TAKEN, ClaimState.READY, ClaimState.LOCKED];
 
 type Fill = (grid: PropGrid) => void;
 
@@ -114,7 +117,7 @@ export default async function show(stage: Stage): Promise<void> {
   const rewards = stage.addChild(new PropRow());
   rewards.position.set(130, 1000);
   rewards.show([{ tid: 100002, count: 50 }, { tid: 110031, count: 5 }, SWORD], (cell, i) => {
-    showRewardState(cell, 2 - i, () => {});
+    showRewardState(cell, REWARD_STATES[i], () => {});
   });
   const sale = stage.addChild(new EquipSaleGetGoodsItem());
   sale.setData(100004, 12000);

@@ -1,13 +1,10 @@
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
-import { showRewardState } from '#ui/item/showRewardState';
 import type { Label } from '#ui/text/Label';
 import { ClaimState } from '../shared/ClaimState';
+import { showRewardState } from '../shared/showRewardState';
 import { NewYearWishManager, type NewYearWishStageVo } from './NewYearWishManager';
-
-/** The state numbers that `PropGrid` uses. */
-const CELL_STATES = { [ClaimState.LOCKED]: 0, [ClaimState.READY]: 1, [ClaimState.TAKEN]: 2 };
 
 /** A stage's award and score. Before an award is chosen, a plus takes its place. */
 export class WishStageItem extends BaseContainer {
@@ -35,7 +32,7 @@ export class WishStageItem extends BaseContainer {
     gProp.visible = !!award;
     if (!award) return;
     gProp.setData(award.tid, award.count);
-    showRewardState(gProp, isMade ? CELL_STATES[awardState] : 0, () => this.claim(stageId));
+    showRewardState(gProp, isMade ? awardState : ClaimState.LOCKED, () => this.claim(stageId));
     if (!isMade && !config?.awardList.length) gProp.setCallBack(() => this.pick(stageId));
   }
 }

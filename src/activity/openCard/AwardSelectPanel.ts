@@ -3,8 +3,9 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import { ChoicePanel } from '#items/gift/ChoicePanel';
 import type { PropLike } from '#ui/item/PropRow';
+import { ClaimState } from '../shared/ClaimState';
 import { M_HAPPY_LOTTERY_DRAW } from './messages';
-import { CardStage, OpenCardManager } from './OpenCardManager';
+import { OpenCardManager } from './OpenCardManager';
 
 const TITLE = 7730540;
 const TEXT_CHOOSE = 7730541;
@@ -28,9 +29,9 @@ export class AwardSelectPanel extends ChoicePanel {
 
   private updateView(): void {
     const { state, scroeNum = 0 } = OpenCardManager.getInstance().finalStage ?? {};
-    this.gBtnTake.enabled = state === CardStage.READY;
+    this.gBtnTake.enabled = state === ClaimState.READY;
     this.gTxtHint.text = LanguageUtil.getLanguage(
-      state === CardStage.TAKEN ? TEXT_TAKEN : state === CardStage.READY ? TEXT_CHOOSE : TEXT_LOCKED,
+      state === ClaimState.TAKEN ? TEXT_TAKEN : state === ClaimState.READY ? TEXT_CHOOSE : TEXT_LOCKED,
       scroeNum,
     );
   }

@@ -5,6 +5,7 @@ import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
 import type { PropBaseMsgVo } from '#items/prop/messages';
 import { CampaignHallManager } from '../hall/CampaignHallManager';
+import { ClaimState } from '../shared/ClaimState';
 import type {
   HappyLotterySessionMsgVo,
   M_HAPPY_LOTTERY_CFG,
@@ -13,9 +14,6 @@ import type {
 } from './messages';
 
 const MOST_ON_BAR = 4;
-
-/** The states of a stage. */
-export const CardStage = { LOCKED: 0, READY: 1, TAKEN: 2 } as const;
 
 interface OpenCardMyInfoVo {
   readonly sessionId: number;
@@ -31,8 +29,7 @@ interface OpenCardMyInfoVo {
 export interface OpenCardStageVo {
   readonly scroeNum: number;
   readonly awardList: readonly PropBaseMsgVo[];
-  /** One of `CardStage`. */
-  readonly state: number;
+  readonly state: ClaimState;
 }
 
 export interface OpenCardCardVo {
@@ -122,7 +119,7 @@ export class OpenCardManager extends Manager {
   }
 
   isHadTotalAward(): boolean {
-    return this.finalStage?.state === CardStage.TAKEN;
+    return this.finalStage?.state === ClaimState.TAKEN;
   }
 
   /** False from a tap on a card until the server has answered. */
@@ -138,15 +135,15 @@ export class OpenCardManager extends Manager {
     return this.sessions.find(({ sessionId }) => sessionId.value === id);
   }
 
-  private stateOf(threshold: number): number {
+  private stateOf(threshold: number): ClaimState {
     const { score = 0, stageHadList = [] } = this.info ?? {};
-    if (stageHadList.includes(threshold)) return CardStage.TAKEN;
-    return score >= threshold ? CardStage.READY : CardStage.LOCKED;
+    if (stageHadList.includes(threshold)) return ClaimState.TAKEN;
+    return score >= threshold ? ClaimState.READY : ClaimState.LOCKED;
   }
 
   private changed(): void {
     const { sessionId = 0, freeTime = 0 } = this.info ?? {};
-    const ready = this.getLotteryStageCfgVoDic(sessionId).filter(({ state }) => state === CardStage.READY).length;
+    const ready = this.getLotteryStageCfgVoDic(sessionId).filter(({ state }) => state === ClaimState.READY).length;
     const free = this.remainCard() ? freeTime : 0;
     // The hall stays on this page when nothing is free any more, since the player may have tickets for more cards.
     CampaignHallManager.getInstance().setHallIconRedVisible(CampaignType.OPEN_CARD, ready + free, false);

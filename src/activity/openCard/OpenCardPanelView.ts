@@ -13,17 +13,18 @@ import { iconUrlOf } from '#items/prop/propOf';
 import { PropShopManager } from '#pay/shop/PropShopManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
-import { showRewardState } from '#ui/item/showRewardState';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { BaseHallTabView } from '../hall/BaseHallTabView';
+import { ClaimState } from '../shared/ClaimState';
 import { filledPart } from '../shared/race/StageBar';
+import { showRewardState } from '../shared/showRewardState';
 import { CARD_PITCH, CARD_TICKET, layCards, TEN_CARDS } from './cardTable';
 import { FlipKind, M_HAPPY_LOTTERY_DRAW, M_HAPPY_LOTTERY_LOTTERY, M_HAPPY_LOTTERY_NEXT } from './messages';
 import { OpenCardItemView, tellNoTickets } from './OpenCardItemView';
-import { CardStage, OpenCardManager, type OpenCardStageVo } from './OpenCardManager';
+import { OpenCardManager, type OpenCardStageVo } from './OpenCardManager';
 import { TEXT_TAKE_FIRST, TEXT_TOO_FEW_CARDS } from './texts';
 
 const TEXT_SESSION = 32454;
@@ -116,7 +117,7 @@ export class OpenCardPanelView extends BaseHallTabView {
     this.gLabNum.text = `${score}`;
     this.gTxtFree.text = text(TEXT_FREE, freeTime);
     this.gBtnNext.visible = stages.every(({ scroeNum }) => score >= scroeNum);
-    for (const icon of [this.gBtnFinalIcon, this.gBtnFinalIcon0]) icon.marked = finalStage?.state === CardStage.READY;
+    for (const icon of [this.gBtnFinalIcon, this.gBtnFinalIcon0]) icon.marked = finalStage?.state === ClaimState.READY;
     for (const label of [this.gLabNum0, this.gLabNum1])
       label.text = finalStage ? text(TEXT_FINAL_THRESHOLD, finalStage.scroeNum) : '';
     this.showCards(sessionId);

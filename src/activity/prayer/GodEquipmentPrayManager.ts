@@ -12,6 +12,7 @@ import type { PropVo } from '#items/prop/PropVo';
 import { awardOf } from '#items/prop/propOf';
 import { MainCityManager } from '#maincity/city/MainCityManager';
 import { RoleManager } from '#player/role/RoleManager';
+import { ClaimState } from '../shared/ClaimState';
 import {
   type M_GOD_EQUIP_PRAY_DO,
   type M_GOD_EQUIP_PRAY_INFO,
@@ -20,7 +21,6 @@ import {
   PRAY_TYPES,
   PrayParam,
   PrayType,
-  StageStatus,
 } from './messages';
 import { GodEquipmentPrayInfoVo, GodEquipPrayCfgVo, GodEquipPraySelectConfigVo } from './records';
 
@@ -87,7 +87,7 @@ export class GodEquipmentPrayManager extends Manager {
     const info = this.infos[type.value];
     const stage = info?.stateList.find((its) => its.id === id.value);
     if (!info || !stage) return [];
-    info.stateList = info.stateList.map((its) => (its === stage ? { ...its, status: StageStatus.TAKEN } : its));
+    info.stateList = info.stateList.map((its) => (its === stage ? { ...its, status: ClaimState.TAKEN } : its));
     this.changed();
     return stage.rewardList;
   }

@@ -1,4 +1,5 @@
 import type { PropBaseMsgVo } from '#items/prop/messages';
+import { ClaimState, claimStateOf } from '../shared/ClaimState';
 import { type M_GOD_EQUIP_PRAY_INFO, StageStatus } from './messages';
 
 /** The prices of prayers. The table has a row for each type. */
@@ -22,7 +23,7 @@ export class GodEquipPraySelectConfigVo {
 interface GodEquipPrayStageVo {
   readonly id: number;
   readonly condition: number;
-  readonly status: number;
+  readonly status: ClaimState;
   readonly rewardList: readonly PropBaseMsgVo[];
 }
 
@@ -46,7 +47,7 @@ export class GodEquipmentPrayInfoVo {
     this.stateList = more.stateList.map(({ id, condition, status, rewardList }) => ({
       id: id.value,
       condition,
-      status: status.value,
+      status: claimStateOf(status.value, [StageStatus.LOCKED, StageStatus.READY, StageStatus.TAKEN]),
       rewardList,
     }));
   }
@@ -57,6 +58,6 @@ export class GodEquipmentPrayInfoVo {
   }
 
   get hasReward(): boolean {
-    return this.stateList.some(({ status }) => status === StageStatus.READY);
+    return this.stateList.some(({ status }) => status === ClaimState.READY);
   }
 }

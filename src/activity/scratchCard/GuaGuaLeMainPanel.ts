@@ -15,12 +15,13 @@ import { iconUrlOf, sampleOf } from '#items/prop/propOf';
 import { AlertII } from '#ui/alert/AlertII';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropGrid } from '#ui/item/PropGrid';
-import { showRewardState } from '#ui/item/showRewardState';
 import { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
+import { ClaimState } from '../shared/ClaimState';
+import { showRewardState } from '../shared/showRewardState';
 import { GuaGuaLeCardItemView } from './GuaGuaLeCardItemView';
 import { type GuaGuaLeCardVo, GuaGuaLeManager } from './GuaGuaLeManager';
 import { ALL_CARDS, M_AA_SCRATCHCARD_BIG_DRAW, M_AA_SCRATCHCARD_DO, M_AA_SCRATCHCARD_NEXT } from './messages';
@@ -40,8 +41,6 @@ const TEXT_ODDS = 7730412;
 
 const GRID = { width: 560, height: 450, gapX: 10, gapY: 8 };
 const PER_LINE = 3;
-/** The states that `showRewardState` knows. */
-const BigAward = { LOCKED: 0, READY: 1, TAKEN: 2 };
 /** The swinging of the big award while it can be claimed: angles, each with its milliseconds. */
 const WOBBLE = [
   [25, 100],
@@ -69,8 +68,8 @@ export class GuaGuaLeMainPanel extends OperateActivityBaseView {
   gBtnOdds: SimpleButton;
   gBoard: Group;
   gCards: LumScroller;
-  /** A `BigAward`; undefined before the award is first shown. */
-  private gBigState?: number;
+  /** Undefined before the award is first shown. */
+  private gBigState?: ClaimState;
 
   constructor() {
     super('skins.guaGuaLeMainViewSkin');
@@ -133,18 +132,16 @@ export class GuaGuaLeMainPanel extends OperateActivityBaseView {
 
   private updateBigAward(): void {
     const { tid = 0, count } = cards().getCurrentBigAward() ?? {};
-    const { isCanGet, awardState } = cards().getMyInfoVo() ?? {};
-    const won = awardState ? BigAward.TAKEN : BigAward.READY;
-    const state = isCanGet ? won : BigAward.LOCKED;
+    const { bigAwardState: state } = cards();
     const cell = this.gBigAward;
     cell.setData(tid, count);
     showRewardState(cell, state, () => attempt(EventName.REQUEST_GET_BIG_AWARD).until(M_AA_SCRATCHCARD_BIG_DRAW));
     // `setData` removes the cell's red dot, so it is added again.
-    if (state === BigAward.READY) cell.addBubble();
+    if (state === ClaimState.READY) cell.addBubble();
     if (state === this.gBigState) return;
     this.rest();
     this.gBigState = state;
-    if (state !== BigAward.READY) return;
+    if (state !== ClaimState.READY) return;
     const wobble = tween(cell, { loop: true });
     for (const [angle, time] of WOBBLE) wobble.to({ angle }, time);
     wobble.wait(WOBBLE_PAUSE);

@@ -6,6 +6,7 @@ import type { Kv32_32MsgVo } from '#core/wire/messages';
 import type { ComPropNumMsgVo } from '#items/prop/messages';
 import { EventGood, EventShopManager } from '../drawShared/EventShopManager';
 import type { OddsEntry } from '../drawShared/PropGridListShowPanel';
+import { ClaimState } from '../shared/ClaimState';
 import type {
   M_AA_SCRATCHCARD_CFG,
   M_AA_SCRATCHCARD_DO,
@@ -82,9 +83,14 @@ export class GuaGuaLeManager extends EventShopManager {
     return this.bigAward[0];
   }
 
+  get bigAwardState(): ClaimState {
+    if (this.state?.isCanGet !== 1) return ClaimState.LOCKED;
+    return this.state.awardState ? ClaimState.TAKEN : ClaimState.READY;
+  }
+
   /** Whether the big award can be claimed. */
   isCanGet(): boolean {
-    return this.state?.isCanGet === 1 && !this.state.awardState;
+    return this.bigAwardState === ClaimState.READY;
   }
 
   /** Call this when the player opens the page; it clears the red dot. */

@@ -8,8 +8,8 @@ import { heroRows } from '#hero/config/heroRows';
 import { BagManager } from '#items/bag/BagManager';
 import type { PropVo } from '#items/prop/PropVo';
 import { awardOf } from '#items/prop/propOf';
+import { ClaimState } from '../shared/ClaimState';
 import {
-  LIMITED_TIME_SUMMON_TYPE,
   type M_LIMITED_TIME_CHOOSE_SUMMON_HERO_RETURN,
   type M_LIMITED_TIME_SUMMON_GET_STAGE_RETURN,
   type M_LIMITED_TIME_SUMMON_INFO,
@@ -22,6 +22,7 @@ import {
   LimitedTimeSummonWisdomHeroVo,
   LimitedTimeSummonWisdomItemVo,
   type SummonRateRow,
+  stageStateOf,
 } from './records';
 
 /**
@@ -84,7 +85,7 @@ export class LimitedTimeSummonManager extends Manager {
   /** Returns the awards of the claimed stage. */
   limitedTimeSummonGetStageReturn({ id, status }: M_LIMITED_TIME_SUMMON_GET_STAGE_RETURN): PropVo[] {
     const stage = this.stageOf(id.value);
-    if (stage) stage.status = status.value;
+    if (stage) stage.status = stageStateOf(status.value);
     this.dispatchEventWith(LimitedTimeSummonManager.LIMITED_SUMMON_UPDATE_REWARD_VIEW);
     GameDispatcher.send(EventName.LIMITED_TIME_SUMMON_UPDATE_BUBBLE);
     return stage?.rewardList.map(awardOf) ?? [];
@@ -122,7 +123,7 @@ export class LimitedTimeSummonManager extends Manager {
   }
 
   isShowStageBubble(): boolean {
-    return this.stageRewardInfoList.some(({ status }) => status === LIMITED_TIME_SUMMON_TYPE.CAN_GET);
+    return this.stageRewardInfoList.some(({ status }) => status === ClaimState.READY);
   }
 
   private takeCounters(news: M_LIMITED_TIME_SUMMON_INFO | M_LMITED_TIME_SUMMON_HERO_RETURN): void {

@@ -3,11 +3,15 @@ import type { SoulFromHeroVo } from '#hero/party/records';
 import type { PropBaseMsgVo } from '#items/prop/messages';
 import type { PropVo } from '#items/prop/PropVo';
 import { awardOf } from '#items/prop/propOf';
-import type {
-  LimitedTimeSummonStageRewardSocketVo,
-  LimitedTimeSummonWisdomHeroSocketVo,
-  LimitedTimeSummonWisdomItemSocketVo,
+import { ClaimState, claimStateOf } from '../shared/ClaimState';
+import {
+  LIMITED_TIME_SUMMON_TYPE,
+  type LimitedTimeSummonStageRewardSocketVo,
+  type LimitedTimeSummonWisdomHeroSocketVo,
+  type LimitedTimeSummonWisdomItemSocketVo,
 } from './messages';
+
+const { NOT_GET, CAN_GET, GOT } = LIMITED_TIME_SUMMON_TYPE;
 
 /** A row holds either a hero or an item. */
 export interface SummonRateRow extends OddsRow {
@@ -27,18 +31,19 @@ export class LimitedTimeSummonRateVo extends OddsVo {
   }
 }
 
+export const stageStateOf = (code: number): ClaimState => claimStateOf(code, [NOT_GET, CAN_GET, GOT]);
+
 export class LimitedTimeSummonStageRewardVo {
   id = 0;
   /** How many summons the stage takes. */
   condition = 0;
-  /** One of `LIMITED_TIME_SUMMON_TYPE`. */
-  status = 0;
+  status: ClaimState = ClaimState.LOCKED;
   rewardList: readonly PropBaseMsgVo[] = [];
 
   parseData({ id, condition, status, rewardList }: LimitedTimeSummonStageRewardSocketVo): this {
     this.id = id.value;
     this.condition = condition.value;
-    this.status = status.value;
+    this.status = stageStateOf(status.value);
     this.rewardList = rewardList;
     return this;
   }

@@ -1,7 +1,8 @@
+import type { ClaimState } from '#activity/shared/ClaimState';
+import { showRewardState } from '#activity/shared/showRewardState';
 import type { Group } from '#engine/layout/Group';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import type { PropLike, PropRow } from '#ui/item/PropRow';
-import { showRewardState } from '#ui/item/showRewardState';
 import { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -13,8 +14,7 @@ const BAR = { length: 455, first: 55, pitch: 100 };
 interface SummonStage {
   readonly id: number;
   readonly condition: number;
-  /** The state, as `showRewardState` expects it. */
-  readonly status: number;
+  readonly status: ClaimState;
   readonly rewardList: readonly PropLike[];
 }
 

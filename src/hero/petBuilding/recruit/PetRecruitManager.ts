@@ -1,3 +1,4 @@
+import { ClaimState, claimStateOf } from '#activity/shared/ClaimState';
 import { ConfigTable } from '#core/config/ConfigTable';
 import { GameManager } from '#core/state/GameManager';
 import { Manager } from '#core/state/Manager';
@@ -12,18 +13,19 @@ import {
   RecruitStageStatus,
 } from '../messages';
 
+const { AHEAD, CLAIMABLE, CLAIMED } = RecruitStageStatus;
+
 class PetRecruitStageVo {
   id = 0;
   /** The number of today's recruits that the reward needs. */
   condition = 0;
-  /** One of `RecruitStageStatus`. */
-  status = 0;
+  status: ClaimState = ClaimState.LOCKED;
   rewardList: readonly Cost[] = [];
 
   setData({ id, condition, status, rewardList }: PetRecruitStageMsgVo): this {
     this.id = id.value;
     this.condition = condition.value;
-    this.status = status.value;
+    this.status = claimStateOf(status.value, [AHEAD, CLAIMABLE, CLAIMED]);
     this.rewardList = rewardList;
     return this;
   }
@@ -52,7 +54,7 @@ export class PetRecruitManager extends Manager {
   }
 
   get hasStageReward(): boolean {
-    return this.stageVoList.some(({ status }) => status === RecruitStageStatus.CLAIMABLE);
+    return this.stageVoList.some(({ status }) => status === ClaimState.READY);
   }
 
   parsePreview(rows: Readonly<Record<string, OddsRow>>): void {
@@ -75,9 +77,7 @@ export class PetRecruitManager extends Manager {
   getNextStageVo(): PetRecruitStageVo {
     const stages = this.stageVoList;
     return (
-      stages.find(({ status }) => status !== RecruitStageStatus.CLAIMED) ??
-      stages[stages.length - 1] ??
-      new PetRecruitStageVo()
+      stages.find(({ status }) => status !== ClaimState.TAKEN) ?? stages[stages.length - 1] ?? new PetRecruitStageVo()
     );
   }
 
