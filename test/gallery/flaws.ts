@@ -7,7 +7,7 @@ import { classesOf, topWindow } from '#test/tour/windows';
 import { MarkedCell } from '#ui/item/MarkedCell';
 
 /** The part of a cell's width that may be covered by the next cell, or be outside. The margins of its frame are empty. */
-const TOLERANCE = 0.2;
+const TOLERANCE = 0.25;
 
 export function flaws(): string[] {
   const window = topWindow();

@@ -1,6 +1,7 @@
 import { Container } from '#engine/display/Container';
 import { EngineEvent } from '#engine/events/EngineEvent';
-import type { Scroller } from '#engine/list/Scroller';
+import { Group } from '#engine/layout/Group';
+import { Scroller } from '#engine/list/Scroller';
 import { PropVo } from '#items/prop/PropVo';
 import { awardOf } from '#items/prop/propOf';
 import { type CellSize, SIZE, sizeFor, widthOf } from './cellSizes';
@@ -9,9 +10,12 @@ import { PropGrid } from './PropGrid';
 /** An item that the player owns, or a template with a count, as in messages and tables. */
 export type PropLike = PropVo | Pick<PropVo, 'tid' | 'count'>;
 
-/** The gap between cells that were placed by `fit`, and how close together `fitScroller` places them. */
+/** The gap between cells that were placed by `fit`. */
 const GAP = 2;
-const LEAST_PITCH = 70;
+/** If the cells were closer together, each would cover the count of the one before. */
+const LEAST_PITCH = 64;
+/** How close together cells are placed if they can be scrolled. */
+const SCROLLED_PITCH = 67;
 /** If the cells are closer together, their names are left out, since not even four characters would fit on a line. */
 const LEAST_FOR_NAMES = 78;
 
@@ -30,7 +34,10 @@ export class PropRow extends Container {
   pitchX = SIZE;
   pitchY = 140;
   cellSize: CellSize = 'large';
-  /** The width for the row. If the items need more, their cells get smaller and closer together. */
+  /**
+   * The width for the row. If the items need more, their cells get smaller and closer together. If even that isn't
+   * enough, they can be scrolled.
+   */
   room = Number.POSITIVE_INFINITY;
   /** Whether the names of the items are shown below the cells. */
   named = false;
@@ -41,6 +48,8 @@ export class PropRow extends Container {
   /** The size and the distance of the present cells. */
   private size: CellSize = 'large';
   private pitch = SIZE;
+  /** Holds the cells while there are too many for the room. */
+  private shelf?: Scroller;
 
   constructor() {
     super();
@@ -91,7 +100,8 @@ export class PropRow extends Container {
 
   /** Like `fit` for a row in a scroller. Instead of covering each other, the cells go beyond its width. */
   fitScroller(items: readonly PropLike[], { width }: Scroller, largest?: CellSize): void {
-    this.fit(items, Math.max(width - 2 * this.x, LEAST_PITCH * items.length), largest);
+    const least = SCROLLED_PITCH * (items.length - 1) + widthOf('small');
+    this.fit(items, Math.max(width - 2 * this.x, least), largest);
   }
 
   /**
@@ -112,17 +122,33 @@ export class PropRow extends Container {
     const across = Math.min(items.length, this.perLine);
     const { cellSize, pitchX, room } = this;
     const isTight = (across - 1) * pitchX + widthOf(cellSize) > room;
-    this.items = items;
-    this.keep(items.length);
     this.size = isTight ? sizeFor(room / across, cellSize) : cellSize;
     this.pitch = isTight ? Math.min(pitchX, (room - widthOf(this.size)) / Math.max(1, across - 1)) : pitchX;
+    const scrolls = isTight && across > 1 && this.pitch < LEAST_PITCH;
+    if (scrolls) this.pitch = SCROLLED_PITCH;
     // The width is that of the cells alone. The names are wider, and would move the row out of the middle.
-    this.width = across && (across - 1) * this.pitch + widthOf(this.size);
+    this.width = scrolls ? room : across && (across - 1) * this.pitch + widthOf(this.size);
+    this.useShelf(scrolls, items);
+    this.items = items;
+    this.keep(items.length);
+  }
+
+  private useShelf(scrolls: boolean, items: readonly PropLike[]): void {
+    if (scrolls) {
+      this.shelf ??= this.addChild(new Scroller(new Group()));
+      this.shelf.scrollPolicyV = 'off';
+      this.shelf.width = this.room;
+      this.shelf.height = widthOf(this.size) + Math.floor((items.length - 1) / this.perLine) * this.pitchY;
+      if (items !== this.items) this.shelf.scrollH = 0;
+    }
+    if (this.shelf) this.shelf.visible = scrolls;
   }
 
   private put(item: PropLike, index: number, anew: boolean): void {
-    const { cells, perLine, pitch, pitchY } = this;
-    cells[index] ??= this.addChild(PropGrid.getPropGrid());
+    const { cells, perLine, pitch, pitchY, shelf } = this;
+    const holder = (shelf?.visible && shelf.viewport) || this;
+    cells[index] ??= PropGrid.getPropGrid();
+    if (cells[index].parent !== holder) holder.addChild(cells[index]);
     const cell = cells[index];
     if (anew) cell.reset();
     cell.cellSize = this.size;

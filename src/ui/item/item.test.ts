@@ -175,11 +175,11 @@ test('a row stands in the middle by its cells, however far the names reach', asy
   expect(row.x + first.x).toBe(640 - (row.x + last.x + row.cellWidth));
 });
 
-test('many items and their long names stay in the room of their row', async () => {
+test('many items and their long names stay in the room of their row, or can be scrolled', async () => {
   const name = '千锤百炼名将自选箱';
   const row = LayerManager.popLayer.addChild(Object.assign(new PropRow(), { named: true, pitchX: 140, room: 552 }));
   const endsOf = (part: DisplayObject) => [0, part.width].map((x) => part.toGlobal({ x, y: 0 }).x);
-  for (const count of [1, 4, 6, 9]) {
+  for (const count of [1, 4, 6]) {
     row.show(
       Array.from({ length: count }, () => ({ tid: BOOK, count: 1 })),
       (cell) => cell.updateName(name),
@@ -190,4 +190,10 @@ test('many items and their long names stay in the room of their row', async () =
     );
     for (const [i, [left]] of names.slice(1).entries()) expect(left).toBeGreaterThan(names[i][1]);
   }
+  row.show(Array.from({ length: 9 }, () => ({ tid: BOOK, count: 1 })));
+  await game.run();
+  const last = row.cells[8];
+  expect(endsOf(last)[0]).toBeGreaterThan(500);
+  await game.drag(row.cells[4], row.cells[0]);
+  expect(endsOf(last)[1]).toBeLessThan(552.1);
 });
