@@ -1,7 +1,7 @@
 import { C_GOD_HERO_VISIT_TAKE, M_GOD_HERO_VISIT_INFO, M_GOD_HERO_VISIT_TAKE } from '#activity/heroVisit/messages';
 import { OPERATE_ACTIVITY_TYPE } from '#activity/operate/OPERATE_ACTIVITY_TYPE';
+import { type DayGift, runDayGifts } from '../events/dayGifts';
 import type { Game } from '../Game';
-import { type DayGift, runDayGifts } from '../signGift/dayGifts';
 
 const PRIZES = [
   { tid: 110401, count: 3 },

@@ -1,7 +1,7 @@
 import { OPERATE_ACTIVITY_TYPE } from '#activity/operate/OPERATE_ACTIVITY_TYPE';
 import { C_SIGN_IN_GIFT_TAKE, M_SIGN_IN_GIFT_INFO, M_SIGN_IN_TAKE_REWARD_RETURN } from '#activity/signGift/messages';
+import { type DayGift, runDayGifts } from '../events/dayGifts';
 import type { Game } from '../Game';
-import { type DayGift, runDayGifts } from './dayGifts';
 
 const PRIZES = [111101, 110052, 110401, 111009, 110053, 110056, 110057];
 

@@ -1,7 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import type { ClaimState } from '../shared/ClaimState';
-import { DayGiftManager } from '../signGift/DayGiftManager';
-import { DayGiftVo } from '../signGift/DayGiftVo';
+import { DayGiftManager } from '../shared/dayGifts/DayGiftManager';
+import { DayGiftVo } from '../shared/dayGifts/DayGiftVo';
 import type { M_GOD_HERO_VISIT_INFO, M_GOD_HERO_VISIT_TAKE } from './messages';
 
 class GodHeroVisitVo extends DayGiftVo {}

@@ -1,5 +1,5 @@
 import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';
-import { DayGiftItem, DayGiftPanel } from '../signGift/DayGiftPanel';
+import { DayGiftItem, DayGiftPanel } from '../shared/dayGifts/DayGiftPanel';
 import { GodHeroVisitController } from './GodHeroVisitController';
 import { GodHeroVisitManager } from './GodHeroVisitManager';
 

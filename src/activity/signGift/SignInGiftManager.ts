@@ -1,7 +1,7 @@
 import { EventName } from '#core/bus/EventName';
 import type { ClaimState } from '../shared/ClaimState';
-import { DayGiftManager } from './DayGiftManager';
-import { DayGiftVo } from './DayGiftVo';
+import { DayGiftManager } from '../shared/dayGifts/DayGiftManager';
+import { DayGiftVo } from '../shared/dayGifts/DayGiftVo';
 import type { M_SIGN_IN_GIFT_INFO, M_SIGN_IN_TAKE_REWARD_RETURN } from './messages';
 
 class SignInGiftVo extends DayGiftVo {}

@@ -1,5 +1,5 @@
 import type { PropBaseMsgVo } from '#items/prop/messages';
-import { type ClaimState, claimOrder } from '../shared/ClaimState';
+import { type ClaimState, claimOrder } from '../ClaimState';
 
 /** The gift for one day of the event. */
 export class DayGiftVo {

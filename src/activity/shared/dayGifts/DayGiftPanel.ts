@@ -1,9 +1,9 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { LumScroller } from '#ui/list/LumScroller';
-import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
-import { OperateActivityManager } from '../operate/OperateActivityManager';
-import { type Claim, ClaimRow } from '../shared/ClaimRow';
+import { OperateActivityBaseView } from '../../operate/OperateActivityBaseView';
+import { OperateActivityManager } from '../../operate/OperateActivityManager';
+import { type Claim, ClaimRow } from '../ClaimRow';
 import type { DayGiftManager } from './DayGiftManager';
 import type { DayGiftVo } from './DayGiftVo';
 

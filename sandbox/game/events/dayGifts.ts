@@ -1,8 +1,8 @@
 import { MoneyId } from '#core/money/MoneyId';
 import type { Amount } from '../bag/Bag';
-import { operateEvent } from '../events/schedule';
-import { Tiers } from '../events/tiers';
 import type { Game } from '../Game';
+import { operateEvent } from './schedule';
+import { Tiers } from './tiers';
 
 export interface DayGift {
   readonly day: number;

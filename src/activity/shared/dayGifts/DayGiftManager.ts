@@ -1,7 +1,7 @@
 import type { Signal } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Manager } from '#core/state/Manager';
-import { ClaimState } from '../shared/ClaimState';
+import { ClaimState } from '../ClaimState';
 import type { DayGiftVo } from './DayGiftVo';
 
 /** An event with a gift for each of its days. */
