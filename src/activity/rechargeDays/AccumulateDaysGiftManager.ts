@@ -7,12 +7,12 @@ import { AccumulateDaysGiftVo } from './AccumulateDaysGiftVo';
 import { ACCDAYSSTATE, type M_ACC_DAY_CHARGE_INFO, type M_ACC_DAY_CHARGE_TAKE_AWARD_RETURN } from './messages';
 
 export class AccumulateDaysGiftManager extends Manager {
-  private rechageDay = 0;
+  private rechargeDay = 0;
   private accDayChargeDatas: AccumulateDaysGiftVo[] = [];
 
   /** On how many days the player has paid. */
   getRechargeDay(): number {
-    return this.rechageDay;
+    return this.rechargeDay;
   }
 
   /** Sorted as the page shows them. */
@@ -21,7 +21,7 @@ export class AccumulateDaysGiftManager extends Manager {
   }
 
   initAccumulateDaysGiftHandler({ totalRechargeDay, AccDayChargeList }: M_ACC_DAY_CHARGE_INFO): void {
-    this.rechageDay = totalRechargeDay.value;
+    this.rechargeDay = totalRechargeDay.value;
     this.accDayChargeDatas = AccDayChargeList.map((record) => new AccumulateDaysGiftVo(record));
     this.changed();
   }
