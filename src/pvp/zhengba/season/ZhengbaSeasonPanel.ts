@@ -39,8 +39,6 @@ const TEXT_SIGN_UP_ENDS = 7617404;
 const PARAM_LATE_PRICE = 1124;
 /** Darkens the empty box, so that the seal on it can be read. */
 const EMPTY_BOX_TINT = 0x505050;
-/** The stored amounts stand here, or behind a name that is longer. */
-const AMOUNT = { x: 130, gap: 10 };
 
 const { SIGN_UP, COMPETITION, SHOW } = ZhengbaSeasonStage;
 const { getLanguage } = LanguageUtil;
@@ -147,7 +145,6 @@ export class ZhengbaSeasonPanel extends PopPanel {
       icon.source = `zhengba_json.income_icon_${income.tid}_png`;
       name.text = PropManager.getInstance().getPropConfigData(income.tid)?.name ?? '';
       amount.text = `${income.count}`;
-      amount.x = Math.max(AMOUNT.x, name.x + name.textWidth + AMOUNT.gap);
     });
   }
 
