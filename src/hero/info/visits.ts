@@ -2,7 +2,7 @@ import type { Visit } from '#test/tour/Visit';
 
 const open = (tab: string, heroId: number) => `gBtnHero > cell:${heroId} > ${tab}`;
 /** The hero is shared in the chat first, since other players' windows open from there. */
-const shared = ['gBtnHero > cell:2010 > gBtnShare > 确定', { clear: true }, 'gImgChatPlate > 【赵云】'] as const;
+const shared = ['gBtnHero > cell:2010 > gBtnShare > 确定', { clear: true }, 'gImgChatPlate > 赵云】'] as const;
 
 export default [
   { name: 'HeroInfoPanel', steps: [open('信息', 2010)] },

@@ -1,7 +1,7 @@
 import type { Visit } from '#test/tour/Visit';
 
 /** The hero is shared in the chat first, since his equipment is shown from there. */
-const shared = ['gBtnHero > cell:2010 > gBtnShare > 确定', { clear: true }, 'gImgChatPlate > 【赵云】'] as const;
+const shared = ['gBtnHero > cell:2010 > gBtnShare > 确定', { clear: true }, 'gImgChatPlate > 赵云】'] as const;
 
 export default [
   { name: 'EquipTips', start: 'late', steps: ['gBtnHero > cell:2003', { wait: 600 }, 'gEquip_1'] },
