@@ -40,13 +40,16 @@ export class MonthCardColumn extends BaseContainer {
   }
 
   updataBtnState(): void {
-    const { gBtnAct, kind } = this;
+    const { gBtnAct, gDaily, kind } = this;
+    const daily = dailyReward(kind.param);
     const good = goodOf(kind.type);
     const card = kind.record();
     const isClaimable = card?.state === CardState.CLAIMABLE;
     const isClaimed = card?.state === CardState.CLAIMED;
     this.gAtOnce.show(good ? [MoneyId.GOLD_COIN, VIP_EXP].map((tid) => ({ tid, count: good.goldCount })) : []);
-    this.gDaily.show(dailyReward(kind.param));
+    // There is room for two lines. A single one is in the middle.
+    gDaily.y = daily.length > gDaily.perLine ? 0 : gDaily.pitchY / 2;
+    gDaily.show(daily);
     gBtnAct.visible = !isClaimed;
     gBtnAct.label = isClaimable ? LanguageUtil.getLanguage(TEXT_CLAIM) : priceText(good);
     if (isClaimable) gBtnAct.addBubble();

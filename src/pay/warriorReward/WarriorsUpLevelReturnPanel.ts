@@ -8,7 +8,7 @@ const PICTURE = 'seasonOrder_json.lvlUpBg_png';
 const COLUMNS = 4;
 /** With more rows the window scrolls. */
 const MOST_ROWS = 3;
-const HEIGHT = { around: 317, row: 130 };
+const HEIGHT = { around: 330, row: 130 };
 
 /** The window with the rewards of the levels that the player has bought. */
 export class WarriorsUpLevelReturnPanel extends PopPanel {
