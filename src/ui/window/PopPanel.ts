@@ -1,61 +1,38 @@
 import { Image } from '#core/picture/Image';
 import { RESProxy } from '#core/res/RESProxy';
 import { GameManager } from '#core/state/GameManager';
-import { UrlManager } from '#core/url/UrlManager';
 import { GameUtil } from '#core/util/GameUtil';
 import { type Attempt, hasSent } from '#core/wire/Attempt';
 import type { DisplayObject, Point } from '#engine/display/DisplayObject';
 import { EngineEvent } from '#engine/events/EngineEvent';
-import { Group } from '#engine/layout/Group';
-import { RowLayout } from '#engine/layout/LineLayout';
+import type { Group } from '#engine/layout/Group';
 import type { Scroller } from '#engine/list/Scroller';
 import { ease } from '#engine/time/ease';
 import { stopTweens, tween } from '#engine/time/tween';
-import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import type { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { BaseContainer } from '../base/BaseContainer';
-import type { SimpleButton } from '../button/SimpleButton';
 import type { Label } from '../text/Label';
-import { UIManager } from '../widget/UIManager';
+import { CloseButton } from './CloseButton';
+import { CloseStrip, HINT_HEIGHT } from './CloseStrip';
 import { Frame, MAIN_SIZE } from './Frame';
 import { flyAway } from './flyAway';
 import { BACKGROUNDS, FRAMES, type FramePart } from './frames';
 import { PopPanelManager } from './PopPanelManager';
+import { WindowTitle } from './WindowTitle';
 
 /** The height of the bar at the top of the screen. It stays visible and can be used while windows are open. */
 const TOP_BAR = 48;
-const CLOSE_AREA_WIDTH = 640;
-const CLOSE_AREA_HEIGHT = 30;
 /** The height of the strip below a main window on a tall phone. A tap on it closes the window. */
 const STRIP = 56;
-const HINT_GAP = 8;
 /** The y of the title's middle, on main windows and on other windows. */
 const TITLE_MIDDLE = { main: 46, other: 25 };
-/** The look of a name next to the title. */
-const NAME = { gap: 10, size: 28, color: 0xfbeab8, rim: 0x2a1008 };
 /** An index that is higher than those of all children of a window. */
 const TOP = 1000;
 /** The smallest height of a dialog whose list has few rows. */
 const LEAST_HEIGHT = 320;
 const OPEN_TIME = 180;
 const OPEN_RISE = 40;
-/** The close button also takes touches within this distance. */
-const CLOSE_MARGIN = 16;
 const MODEL_EVENTS = [RESProxy.GET_RES_ASYNC_COMPLETE, RESProxy.GET_RES_ASYNC_ERROR];
-
-interface CloseButton {
-  /** The number of the button's picture, on windows with background 3 and on others. */
-  readonly skins: readonly [main: number, other: number];
-  /** The distance to the window's right edge, and the y. If it is missing, the window's own code places the button. */
-  readonly place?: readonly [right: number, y: number];
-}
-
-/** The close buttons, by `closeType`. */
-const CLOSE_BUTTONS: Readonly<Record<number, CloseButton>> = {
-  0: { skins: [0, 0] },
-  1: { skins: [2, 1], place: [95, 21.5] },
-  2: { skins: [2, 999], place: [60, -5] },
-  23: { skins: [23, 23], place: [94, 21.5] },
-};
 
 /**
  * The base of all windows. A main window fills the screen, and a dialog is in the middle of it. A new window opens
@@ -82,16 +59,12 @@ export class PopPanel extends BaseContainer {
   gBgMask: Image;
   protected gBg?: Image;
   protected gBgBorder?: Image;
-  protected gTitleContainer: Group;
-  protected gTxtTitle?: Label;
-  /** The area below the window. A tap on it closes the window. */
-  protected gCloseArea: Group;
-  protected gAreaBg?: Image;
-  protected gBtnClose?: SimpleButton;
-  protected gGroupBtnCloseArea?: Group;
+  protected gCloseArea?: CloseStrip;
+  /** A window whose frame has no close button can have one in its skin. */
+  protected gBtnClose?: DisplayObject;
   protected gModelResName?: string | null;
-  private gImgTitle?: Image;
-  private gTxtTitleName?: Label;
+  private heading: WindowTitle;
+  private isHintShown: boolean;
   /** The value of `freeStage` when the window was last placed. */
   private gPlacedOn?: string;
   private gShadesTopBar: boolean;
@@ -127,6 +100,7 @@ export class PopPanel extends BaseContainer {
     this.gHeight = this.height;
     this.gShadesTopBar = false;
     this.gIsHeld = false;
+    this.isHintShown = true;
     this.gOpenings = 0;
     this.init();
     if (skinName) this.setSize(this.width, this.height);
@@ -202,8 +176,7 @@ export class PopPanel extends BaseContainer {
   /** Runs in the base constructor, when the parts of the skin exist. */
   protected init(): void {
     this.gBgMask = this.addChildAt(new Image(), 0);
-    this.gCloseArea = new Group();
-    this.gTitleContainer ??= this.addChild(new Group());
+    this.heading = this.addChild(new WindowTitle());
   }
 
   /**
@@ -264,16 +237,11 @@ export class PopPanel extends BaseContainer {
       this.gBg ??= this.addChildAt(makePart(background), 1);
       this.fitPart(this.gBg, background, this.gIsSized);
     }
-    if (this.gShowCloseArea && !this.gAreaBg) this.makeCloseArea();
-    this.addChild(this.gTitleContainer);
-    this.gTitleContainer.width = this.gWidth;
-    this.gTitleContainer.height = 2 * (this.gBgType === 3 ? TITLE_MIDDLE.main : TITLE_MIDDLE.other);
-    if (this.gTxtTitle) this.gTxtTitle.width = this.gWidth;
-    const close = CLOSE_BUTTONS[this.gCloseType];
-    if (!close) return;
-    if (!this.gBtnClose) this.makeCloseButton(close);
-    if (this.gBtnClose && close.place) this.gBtnClose.x = this.gWidth - close.place[0];
-    this.onBtnCloseResReadyHandler();
+    if (this.gShowCloseArea) this.gCloseArea ??= this.makeCloseArea();
+    this.addChild(this.heading);
+    this.heading.fit(this.gWidth, this.gBgType === 3 ? TITLE_MIDDLE.main : TITLE_MIDDLE.other);
+    if (this.gCloseType !== -1) this.gBtnClose ??= this.makeCloseButton();
+    if (this.gBtnClose instanceof CloseButton) this.gBtnClose.fit(this.gWidth);
   }
 
   /** Adds the frame above the content, and then the close button above the frame. */
@@ -288,7 +256,7 @@ export class PopPanel extends BaseContainer {
 
   /** Moves the frame and the close button above all children. Call this after children were added later. */
   setCloseBtnTop(): void {
-    this.raise(this.gBgBorder, this.gGroupBtnCloseArea, this.gBtnClose, this.gCloseArea);
+    this.raise(this.gBgBorder, this.gBtnClose, this.gCloseArea);
   }
 
   /** Covers the stage behind the window. Call this again after you have moved the window. */
@@ -313,23 +281,13 @@ export class PopPanel extends BaseContainer {
 
   /** Shows a text as the title. Only the first call sets its look and its place. */
   setTitle(text: string, height = 30, y = 16, size = 24, color = 0xede2d1, align: Label['textAlign'] = 'center'): void {
-    if (!text) return;
-    if (!this.gTxtTitle) {
-      const title = UIManager.createLabel();
-      title.width = this.gWidth;
-      title.height = height;
-      title.y = y + (BACKGROUNDS[this.gBgType]?.y ?? 0);
-      title.size = size;
-      title.textColor = color;
-      title.textAlign = align;
-      this.gTxtTitle = this.addChild(title);
-    }
-    this.gTxtTitle.text = text;
+    const look = { y: y + (BACKGROUNDS[this.gBgType]?.y ?? 0), height, size, textColor: color, textAlign: align };
+    this.heading.showText(text, look);
   }
 
   /** Shows a picture as the title. `titleId` is its number. */
   setImgTitle(titleId: number): void {
-    this.titleImage.loadByURL(UrlManager.getPanelTitleUrl(titleId));
+    this.heading.showPicture(titleId);
   }
 
   /** Does the same as `setImgTitle`. */
@@ -339,19 +297,16 @@ export class PopPanel extends BaseContainer {
 
   /** Shows a text next to the title's picture, such as a name or a number. */
   setTitleName(markup: string): void {
-    this.gTxtTitleName ??= this.makeTitleName();
-    this.gTxtTitleName.htmlText = markup;
+    this.heading.showName(markup);
   }
 
   /** Moves the title's picture. If `x` is null, it stays in the middle. */
   setTitleXY(x: number | null, y: number): void {
-    this.titleImage.anchors = x === null ? { horizontalCenter: 0, top: y } : { left: x, top: y };
+    this.heading.placePicture(x, y);
   }
 
   setCloseBtnPosY(y: number): void {
-    if (!this.gBtnClose) return;
-    this.gBtnClose.y = y;
-    this.onBtnCloseResReadyHandler();
+    if (this.gBtnClose) this.gBtnClose.y = y;
   }
 
   /**
@@ -364,30 +319,27 @@ export class PopPanel extends BaseContainer {
     const staysThere = this.gIsHeld && this.gPlacedOn === this.freeStage;
     this.gPlacedOn = this.freeStage;
     const above = BACKGROUNDS[this.gBgType]?.y ?? 0;
-    const height = this.bgBottom - above + (this.gShowCloseArea ? CLOSE_AREA_HEIGHT : 0);
+    const height = this.bgBottom - above + (this.gShowCloseArea ? HINT_HEIGHT : 0);
     const top = height > stageHeight - this.top ? 0 : this.top;
     this.x = Math.floor((stageWidth - this.gWidth) / 2);
     const middle = top + Math.floor((stageHeight - top - height) / 2);
     const lowest = Math.max(0, stageHeight - height);
     if (this.hangs) this.y = Math.min(this.top, lowest) - above;
     else this.y = staysThere ? Math.min(this.y, lowest - above) : middle - above;
-    if (this.gCloseArea) {
-      this.gCloseArea.x = -this.x;
-      this.gCloseArea.y = this.bgBottom;
-      this.gCloseArea.width = stageWidth;
-      this.gCloseArea.height = Math.max(0, stageHeight - this.y - this.bgBottom);
-    }
-    if (this.gAreaBg) this.gAreaBg.y = this.hintY;
+    const { gCloseArea, bgBottom } = this;
+    gCloseArea?.position.set(-this.x, bgBottom);
+    gCloseArea?.fit(stageWidth, stageHeight - this.y - bgBottom, !this.hasBackdrop);
     this.dreawMask();
   }
 
   /** Whether the text that tells how to close the window is shown. Only the top window has it. */
   get showsCloseHint(): boolean {
-    return this.gCloseArea.alpha > 0;
+    return this.isHintShown;
   }
 
   set showsCloseHint(value: boolean) {
-    this.gCloseArea.alpha = value ? 1 : 0;
+    this.isHintShown = value;
+    if (this.gCloseArea) this.gCloseArea.alpha = value ? 1 : 0;
   }
 
   /** Whether the window is open, and no other one has been opened since. */
@@ -546,15 +498,6 @@ export class PopPanel extends BaseContainer {
     return this.hangs && this.gBgType !== -1;
   }
 
-  /**
-   * The y of the text that tells how to close the window. It is close to a dialog, and in the middle of the strip below
-   * a main window.
-   */
-  private get hintY(): number {
-    const middle = Math.max(0, Math.floor((this.gCloseArea.height - CLOSE_AREA_HEIGHT) / 2));
-    return this.hasBackdrop ? middle : Math.min(middle, HINT_GAP);
-  }
-
   /** The highest y on the stage at which the window can begin. */
   private get top(): number {
     return this.gBgIsAtTheTop ? 0 : TOP_BAR + GameManager.getInstance().topOffsetY;
@@ -571,30 +514,6 @@ export class PopPanel extends BaseContainer {
     return this.gHeight + y - less[1];
   }
 
-  private get titleImage(): Image {
-    if (!this.gImgTitle) {
-      this.gTitleContainer ??= this.addChild(new Group());
-      this.gImgTitle = this.gTitleContainer.addChild(new Image());
-      this.gImgTitle.anchors = { horizontalCenter: 0, verticalCenter: 0 };
-    }
-    return this.gImgTitle;
-  }
-
-  private makeTitleName(): Label {
-    const { titleImage } = this;
-    const row = this.gTitleContainer.addChild(new Group());
-    row.layout = new RowLayout({ gap: NAME.gap, vertical: 'center' });
-    row.anchors = { horizontalCenter: 0, verticalCenter: 0 };
-    titleImage.anchors = null;
-    row.addChild(titleImage);
-    const name = row.addChild(UIManager.createLabel());
-    name.size = NAME.size;
-    name.textColor = NAME.color;
-    name.stroke = 2;
-    name.strokeColor = NAME.rim;
-    return name;
-  }
-
   /** Lets the window shrink to a point. The mask that covers the stage is left out. */
   private flyTo(target: Point): void {
     const { visible } = this.gBgMask;
@@ -609,16 +528,11 @@ export class PopPanel extends BaseContainer {
     picture.height = this.gHeight - (again ? later : down);
   }
 
-  private makeCloseArea(): void {
-    const { gCloseArea } = this;
-    this.gAreaBg = gCloseArea.addChild(new Image());
-    this.gAreaBg.width = CLOSE_AREA_WIDTH;
-    this.gAreaBg.loadByURL(UrlManager.getPanelCloseAreaBgUrl());
-    gCloseArea.touchEnabled = true;
-    gCloseArea.touchArea = true;
-    gCloseArea.addEventListener(EngineTouchEvent.TOUCH_TAP, this.closeAreaTouchHandler, this);
-    this.addChild(gCloseArea);
+  private makeCloseArea(): CloseStrip {
+    const area = this.addChild(new CloseStrip());
+    this.onTap(area, this.closeAreaTouchHandler);
     if (!this.hasBackdrop) this.onTap(this, this.onTapBeside);
+    return area;
   }
 
   /** A tap anywhere around a dialog closes it, as the text below the dialog says. */
@@ -628,27 +542,10 @@ export class PopPanel extends BaseContainer {
     if (tap.target === this && !isInside) this.closeAreaTouchHandler(tap);
   }
 
-  private makeCloseButton({ skins, place }: CloseButton): void {
-    const area = this.addChild(new Group());
-    area.touchEnabled = true;
-    area.touchArea = true;
-    area.addEventListener(EngineTouchEvent.TOUCH_TAP, this.closeBtnTouchHandler, this);
-    this.gGroupBtnCloseArea = area;
-    const button = this.addChild(UIManager.createButton(skins[this.gBgType === 3 ? 0 : 1]));
-    button.addEventListener(EngineTouchEvent.TOUCH_TAP, this.closeBtnTouchHandler, this);
-    button.once(EngineEvent.COMPLETE, this.onBtnCloseResReadyHandler, this);
-    if (place) button.y = place[1];
-    this.gBtnClose = button;
-  }
-
-  /** Runs when the size of the close button is known, and fits the touch area around it. */
-  protected onBtnCloseResReadyHandler(): void {
-    const { gBtnClose, gGroupBtnCloseArea } = this;
-    if (!gBtnClose || !gGroupBtnCloseArea) return;
-    gGroupBtnCloseArea.x = gBtnClose.x - CLOSE_MARGIN;
-    gGroupBtnCloseArea.y = gBtnClose.y - CLOSE_MARGIN;
-    gGroupBtnCloseArea.width = gBtnClose.width + 2 * CLOSE_MARGIN;
-    gGroupBtnCloseArea.height = gBtnClose.height + 2 * CLOSE_MARGIN;
+  private makeCloseButton(): CloseButton {
+    const button = this.addChild(new CloseButton(this.gCloseType, this.gBgType));
+    this.onTap(button, this.closeBtnTouchHandler);
+    return button;
   }
 
   private raise(...children: (DisplayObject | undefined)[]): void {

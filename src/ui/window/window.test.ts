@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { LayerManager } from '#core/app/LayerManager';
 import { Image } from '#core/picture/Image';
 import { GameUtil } from '#core/util/GameUtil';
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { Group } from '#engine/layout/Group';
 import { ResourceManager } from '#engine/res/ResourceManager';
@@ -9,6 +10,7 @@ import { bringMuster } from '#test/gallery/MusterPanel';
 import { countHeld } from '#test/game/countHeld';
 import { furnishGame } from '#test/game/furnish';
 import { TestGame } from '#test/game/TestGame';
+import { middleOf } from '#test/tour/screen';
 import { PopTabView } from '../base/PopTabView';
 import { LumScroller } from '../list/LumScroller';
 import { ThingTipIcon } from '../redTip/ThingTipIcon';
@@ -292,6 +294,13 @@ test('a dialog stands in the middle of a page that is turned, and a tap beside i
   game.engine.stage.dispatchEventWith(EngineEvent.RESIZE);
   expect(dialog.y - before).toBe((1386 - 1136) / 2);
   await game.tap({ x: 320, y: dialog.y + 200 });
+  expect(dialog.isPop).toBe(true);
+
+  // A window that can't be closed now hides its ✕, which then takes no taps either.
+  const cross: DisplayObject = Reflect.get(dialog, 'gBtnClose');
+  const place = middleOf(cross);
+  cross.visible = false;
+  await game.tap(place);
   expect(dialog.isPop).toBe(true);
   await game.tap({ x: 320, y: dialog.y - 50 });
   expect(dialog.isPop).toBe(false);
