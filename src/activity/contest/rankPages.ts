@@ -1,11 +1,11 @@
 import type { BusEvent, Signal } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { TEXT_NO_RANKING } from '#core/text/words';
-import type { ContestRanking } from '#social/chart/ContestRankVo';
+import { boardOf } from '#social/chart/ContestRankVo';
 import { LiveRankPage } from '#social/chart/LiveRankPage';
 import type { RankAwardList } from '#social/chart/RankAwardList';
-import type { RankBoard } from '#social/chart/RankBoard';
+import type { Ranking } from '#social/chart/RankBoard';
 import type { RankRow } from '#social/chart/RankRow';
+import { RankWindow } from '#social/chart/RankWindow';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import type { StagedContestManager } from './StagedContestManager';
@@ -16,29 +16,11 @@ const TITLE_RANKING = 267;
 const AWARDS = { width: 588, height: 858, x: 18, y: 62 };
 export const AWARDS_ROOM = 776;
 
-function showRanking(
-  board: RankBoard,
-  ranking: ContestRanking | null,
-  Row: typeof RankRow,
-  emptyTextId = TEXT_NO_RANKING,
-): void {
-  board.Row ??= Row;
-  board.show(ranking?.list.map(({ entry }) => entry) ?? null, {
-    heading: LanguageUtil.getLanguage(TEXT_SCORE),
-    hint: ranking ? LanguageUtil.getLanguage(emptyTextId) : undefined,
-    ownPlace: ranking?.own.rank,
-    ownValue: ranking?.own.entry.value,
-  });
-}
-
-/** A contest's ranking, and the event at which it changes. */
-export interface RankingSource {
+export interface StageRankingSource {
   readonly contest: StagedContestManager;
-  readonly changed: Signal;
   readonly Row: typeof RankRow;
-}
-
-export interface StageRankingSource extends RankingSource {
+  /** The event at which the ranking changes. */
+  readonly changed: Signal;
   /** The event at which another stage is chosen. */
   readonly chosen: Signal;
   /** The event at which the whole contest changes, for example since a stage has ended. */
@@ -68,28 +50,33 @@ export abstract class StageRankPage extends LiveRankPage {
     });
   }
 
-  protected draw(board: RankBoard): void {
-    const { contest, Row } = this.source;
-    showRanking(board, contest.stageRanking, Row, TEXT_NO_STAGE_RANKING);
+  protected get Row(): typeof RankRow {
+    return this.source.Row;
+  }
+
+  protected ranking(): Ranking {
+    return boardOf(this.source.contest.stageRanking, LanguageUtil.getLanguage(TEXT_SCORE), TEXT_NO_STAGE_RANKING);
   }
 }
 
-/** The ranking of a whole contest. The code that opens this window has to ask the server for the ranking. */
-export abstract class ContestRankPanel extends PopPanel {
-  gBoard: RankBoard;
-
-  constructor() {
-    super('skins.thousandFloorsTowerRankPanel', Frame.DIALOG);
-    this.setSubImgTitle(TITLE_RANKING);
+/** The ranking of a whole contest. */
+export abstract class ContestRankPanel extends RankWindow {
+  constructor(
+    private readonly contest: StagedContestManager,
+    changed: Signal,
+    Row: typeof RankRow,
+  ) {
+    super(TITLE_RANKING, changed, Row, 'skins.ContestRankPanel');
   }
 
-  protected abstract get source(): RankingSource;
+  protected ranking(): Ranking {
+    return boardOf(this.contest.ranking, LanguageUtil.getLanguage(TEXT_SCORE));
+  }
 
   override active(): void {
     super.active();
-    const { contest, changed, Row } = this.source;
-    showRanking(this.gBoard, null, Row);
-    this.listen(changed, () => showRanking(this.gBoard, contest.ranking, Row));
+    // The manager may still have the ranking of an earlier contest.
+    this.gBoard.show(...boardOf(null, LanguageUtil.getLanguage(TEXT_SCORE)));
   }
 }
 

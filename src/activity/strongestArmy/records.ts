@@ -15,6 +15,7 @@ export const RankType = { PLAYERS: 1, OWN_SERVER: 2, SERVERS: 3 } as const;
 export type RankType = (typeof RankType)[keyof typeof RankType];
 /** A server's id is its platform times this, plus the server's number. */
 const SERVERS = 10_000;
+const VACANT = 'contest_json.contest_vacant_png';
 
 export class StrongestArmyGoalConfigVo {
   sort = 0;
@@ -64,7 +65,8 @@ export class StrongestArmyRankVo extends ContestRankVo {
 
   override get entry(): RankEntry {
     const { playerName, server, type, level } = this;
-    const { headId, ...entry } = super.entry;
+    const { headId, ...player } = super.entry;
+    const entry = { ...player, crest: VACANT };
     if (type === RankType.SERVERS) return { ...entry, name: server, headId: playerName ? headId : undefined };
     if (!playerName) return { ...entry, name: LanguageUtil.getLanguage(TEXT_NAMELESS) };
     const isNeighbour = [0, RoleManager.selfPlayerVo.serverId].includes(this.serverId % SERVERS);

@@ -1,12 +1,10 @@
 import { type BusEvent, EventName } from '#core/bus/EventName';
-import { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { TEXT_NO_RANKING } from '#core/text/words';
+import { boardOf } from '#social/chart/ContestRankVo';
 import { LiveRankPage } from '#social/chart/LiveRankPage';
 import { PrivateRankAwardTab } from '#social/chart/PrivateRankAwardTab';
 import { RankAwardRow } from '#social/chart/RankAwardList';
-import type { RankBoard } from '#social/chart/RankBoard';
-import type { RankEntry } from '#social/chart/RankEntry';
+import type { Ranking } from '#social/chart/RankBoard';
 import { RankRow } from '#social/chart/RankRow';
 import { Frame } from '#ui/window/Frame';
 import type { PageTabs } from '#ui/window/PageTabs';
@@ -26,27 +24,11 @@ const PAGES = [
   { textId: 1020224, type: RankType.SERVERS, ownText: TEXT_OWN_PLACE },
 ] as const;
 const PAGE = { width: 552, height: 706 };
-const NAME_X = 196;
 
 const { getLanguage } = LanguageUtil;
 const army = () => StrongestArmyManager.getInstance();
 
-class StrongestArmyRankItem extends RankRow {
-  gImgEmpty?: Image;
-
-  protected override drawRow(entry: RankEntry): void {
-    super.drawRow(entry);
-    this.gImgEmpty ??= this.addSeat();
-    this.gImgEmpty.visible = entry.headId === undefined;
-    this.gTxtName.x = NAME_X;
-  }
-
-  private addSeat(): Image {
-    const seat = this.addChild(new Image('contest_json.contest_vacant_png'));
-    seat.position.set(98, 12);
-    return seat;
-  }
-}
+class StrongestArmyRankItem extends RankRow {}
 
 class ArmyRankPage extends LiveRankPage {
   constructor(private readonly kind: (typeof PAGES)[number]) {
@@ -62,16 +44,16 @@ class ArmyRankPage extends LiveRankPage {
     this.appDispatcher(EventName.SEND_STRONGEST_ARMY_RANK_CMD, { type: this.kind.type });
   }
 
-  protected draw(board: RankBoard): void {
+  protected get Row(): typeof StrongestArmyRankItem {
+    return StrongestArmyRankItem;
+  }
+
+  protected ranking(): Ranking {
     const { type, ownText } = this.kind;
     const ranking = army().rankingOf(type);
-    board.Row ??= StrongestArmyRankItem;
-    board.show(ranking?.list.map(({ entry }) => entry) ?? null, {
-      heading: getLanguage(TEXT_SCORE),
-      hint: ranking ? getLanguage(TEXT_NO_RANKING) : undefined,
-      ownWords: `${getLanguage(ownText)}：${ranking?.own.rank || getLanguage(TEXT_UNRANKED)}`,
-      ownValue: ranking?.own.entry.value,
-    });
+    const [entries, extras] = boardOf(ranking, getLanguage(TEXT_SCORE));
+    const ownWords = `${getLanguage(ownText)}：${ranking?.own.rank || getLanguage(TEXT_UNRANKED)}`;
+    return [entries, { ...extras, ownWords }];
   }
 }
 
@@ -99,20 +81,15 @@ export class StrongestArmyRankPanel extends PopPanel {
 
 class StrongestArmyRankAwardItem extends RankAwardRow {}
 
-class Awards extends PrivateRankAwardTab {
-  protected override get Row(): typeof StrongestArmyRankAwardItem {
-    return StrongestArmyRankAwardItem;
-  }
-}
-
 /** The window with the awards for places in the ranking `OWN_SERVER`. */
 export class StrongestArmyRankAwardPanel extends ContestRankAwardPanel {
   constructor() {
     super(
       TITLES.AWARDS,
-      new Awards(
+      new PrivateRankAwardTab(
         {
           event: EventName.STRONGEST_ARMY_RANK_UPDATE,
+          Row: StrongestArmyRankAwardItem,
           ownRank: () => army().rankingOf(RankType.OWN_SERVER)?.own.rank ?? null,
           privateAwards: () => army().rankAwards.all(),
         },

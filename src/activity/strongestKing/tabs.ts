@@ -90,16 +90,13 @@ export class StrongestKingStageRankAwardTab extends PrivateRankAwardTab {
     super(
       {
         event: EventName.STRONGEST_KING_STAGE_RANK_UPDATE,
+        Row: StrongestKingStageRankAwardItem,
         ownRank: () => king().myStageRankVo?.rank ?? null,
         privateAwards: () => king().getPrivateStageRankAwardConfigList(),
       },
       room,
     );
     this.width = width;
-  }
-
-  protected override get Row(): typeof StrongestKingStageRankAwardItem {
-    return StrongestKingStageRankAwardItem;
   }
 
   override active(): void {

@@ -2,7 +2,7 @@ import { EventName } from '#core/bus/EventName';
 import { PrivateRankAwardTab } from '#social/chart/PrivateRankAwardTab';
 import { RankAwardRow } from '#social/chart/RankAwardList';
 import { RankRow } from '#social/chart/RankRow';
-import { AWARDS_ROOM, ContestRankAwardPanel, ContestRankPanel, type RankingSource } from '../contest/rankPages';
+import { AWARDS_ROOM, ContestRankAwardPanel, ContestRankPanel } from '../contest/rankPages';
 import { StrongestKingManager } from './StrongestKingManager';
 
 const TITLE_AWARDS = 275;
@@ -13,8 +13,8 @@ class StrongestKingRankItem extends RankRow {}
 
 /** The ranking of the players by their points in the whole contest. */
 export class StrongestKingRankPanel extends ContestRankPanel {
-  protected get source(): RankingSource {
-    return { contest: king(), changed: EventName.STRONGEST_KING_RANK_UPDATE, Row: StrongestKingRankItem };
+  constructor() {
+    super(king(), EventName.STRONGEST_KING_RANK_UPDATE, StrongestKingRankItem);
   }
 
   override active(): void {
@@ -27,19 +27,14 @@ export class StrongestKingRankPanel extends ContestRankPanel {
 
 class StrongestKingRankAwardItem extends RankAwardRow {}
 
-class Awards extends PrivateRankAwardTab {
-  protected override get Row(): typeof StrongestKingRankAwardItem {
-    return StrongestKingRankAwardItem;
-  }
-}
-
 export class StrongestKingRankAwardPanel extends ContestRankAwardPanel {
   constructor() {
     super(
       TITLE_AWARDS,
-      new Awards(
+      new PrivateRankAwardTab(
         {
           event: EventName.STRONGEST_KING_RANK_UPDATE,
+          Row: StrongestKingRankAwardItem,
           ownRank: () => king().myRankVo?.rank ?? null,
           privateAwards: () => king().getPrivateRankAwardConfigList(),
         },

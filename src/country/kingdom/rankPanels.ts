@@ -1,4 +1,4 @@
-import { ContestRankPanel, type RankingSource } from '#activity/contest/rankPages';
+import { ContestRankPanel } from '#activity/contest/rankPages';
 import { EventName } from '#core/bus/EventName';
 import { PrivateRankAwardTab } from '#social/chart/PrivateRankAwardTab';
 import { RankAwardRow } from '#social/chart/RankAwardList';
@@ -14,8 +14,8 @@ class StrongestKingdomRankItem extends RankRow {}
 
 /** The ranking of the players by their points in the whole contest. */
 export class StrongestKingdomRankPanel extends ContestRankPanel {
-  protected get source(): RankingSource {
-    return { contest: kingdom(), changed: EventName.STRONGEST_KINGDOM_RANK_UPDATE, Row: StrongestKingdomRankItem };
+  constructor() {
+    super(kingdom(), EventName.STRONGEST_KINGDOM_RANK_UPDATE, StrongestKingdomRankItem);
   }
 }
 

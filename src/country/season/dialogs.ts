@@ -3,13 +3,14 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { PropShopManager } from '#pay/shop/PropShopManager';
 import { PropShopPanel } from '#pay/shop/PropShopPanel';
 import { PropShopTabView } from '#pay/shop/PropShopTabView';
+import { boardOf } from '#social/chart/ContestRankVo';
 import { PrivateRankAwardTab } from '#social/chart/PrivateRankAwardTab';
 import { RankAwardRow } from '#social/chart/RankAwardList';
+import type { Ranking } from '#social/chart/RankBoard';
 import { RankRow } from '#social/chart/RankRow';
-import { type Ranking, RankWindow } from '#social/chart/RankWindow';
+import { RankWindow } from '#social/chart/RankWindow';
 import { CampRankAwardTab, ContestAwardWindow } from '../contest/ContestAwardWindow';
 import { CountryManager } from '../nation/CountryManager';
-import { boardOf } from './boardOf';
 import { MergeSeasonManager } from './MergeSeasonManager';
 
 const TEXT_SCORE = 1000232;

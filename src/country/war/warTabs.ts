@@ -7,7 +7,7 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import type { CellSource } from '#engine/list/List';
 import { LiveRankPage } from '#social/chart/LiveRankPage';
-import type { RankBoard } from '#social/chart/RankBoard';
+import type { Ranking } from '#social/chart/RankBoard';
 import { RankRow } from '#social/chart/RankRow';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { CountryWarManager } from './CountryWarManager';
@@ -80,19 +80,21 @@ export class CountryWarRankTab extends LiveRankPage {
     this.listen(CountryWarManager.UPDATE_SELECT_TYPE, this.showFromTop);
   }
 
-  protected draw(board: RankBoard): void {
+  protected get Row(): typeof CountryWarRankItem {
+    return CountryWarRankItem;
+  }
+
+  protected ranking(): Ranking {
     const { myRank, select } = wars();
-    board.Row ??= CountryWarRankItem;
-    board.show(
-      wars()
-        .getRankListByLvl(select)
-        ?.map(({ entry }) => entry) ?? null,
+    const rows = wars().getRankListByLvl(select);
+    return [
+      rows?.map(({ entry }) => entry) ?? null,
       {
         heading: LanguageUtil.getLanguage(TEXT_DAMAGE),
         hint: LanguageUtil.getLanguage(TEXT_NO_RANKING),
         ownPlace: myRank?.rank_id,
         ownValue: myRank?.entry.value,
       },
-    );
+    ];
   }
 }

@@ -3,7 +3,7 @@ import { pageList } from '#activity/shared/pageList';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { TEXT_UNRANKED } from '#core/text/words';
+import { rankCaption } from '#social/chart/PrivateRankAwardTab';
 import type { RankAwardList } from '#social/chart/RankAwardList';
 import { Frame } from '#ui/window/Frame';
 import { PopTabPanel } from '#ui/window/PopTabPanel';
@@ -16,7 +16,6 @@ const TITLE = 7626001;
 const TAB_TEXTS = [58016, 58015];
 const STAGE_TAB = 1;
 const TEXT_GOAL = 33238;
-const TEXT_MY_RANK = 64002;
 
 class TeamPKRankRewardTabView extends TeamPKPage {
   gAwards: RankAwardList;
@@ -28,9 +27,8 @@ class TeamPKRankRewardTabView extends TeamPKPage {
   override show(): void {
     const rows = teamPK().seasonRankAwards.all();
     const rank = teamPK().myTeamInfo?.rank ?? 0;
-    const place = `<font color="#f0f0f1">${rank || LanguageUtil.getLanguage(TEXT_UNRANKED)}</font>`;
     this.gAwards.showRows(rows);
-    this.gAwards.showOwn(LanguageUtil.getLanguage(TEXT_MY_RANK, place), rank, rows);
+    this.gAwards.showOwn(rankCaption(rank), rank, rows);
   }
 }
 

@@ -12,14 +12,11 @@ const TYPE_OF_TAB: Readonly<Record<number, number>> = {
   [Tab.PALACE_RANK]: ChartRankType.PALACE_RANK,
 };
 
-/**
- * Sent on the bus to ask for a ranking; carries its type. Its value isn't 'GET_DATA', since the nation already has a
- * bus event with this name.
- */
+/** The server's rankings by their types, and which of them the tabs of the window show. */
 export class ChartManager extends Manager {
   static readonly RANK_TAB = [Tab.CITY_RANK, Tab.FIGHT_RANK, Tab.ARENA_RANK, Tab.PALACE_RANK, Tab.COUNTRY_FIGHT_RANK];
   static readonly RANK_TAB_NAME = TAB_TEXTS;
-  /** Sent on the bus to ask for a ranking; carries its type. The name `GET_DATA` itself is used there by the nation. */
+  /** Sent on the bus to ask for a ranking; carries its type. The nation already has a bus event named `GET_DATA`. */
   static readonly GET_DATA = 'GET_CHART_DATA';
   /** Dispatched by this manager when a ranking has arrived; carries its type. */
   static readonly UPDATE = 'UPDATE';

@@ -1,6 +1,8 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { TEXT_NO_RANKING } from '#core/text/words';
 import type { Int16 } from '#core/wire/Int16';
 import type { Int64 } from '#core/wire/Int64';
+import type { Ranking } from './RankBoard';
 import type { RankEntry } from './RankEntry';
 
 const TEXT_NAMELESS = 994225;
@@ -74,3 +76,18 @@ export const rankingOf = <Row extends RankMsg, Vo extends ContestRankVo>(
   list: rankList.map(make).sort((a, b) => a.rank - b.rank),
   own: make(myRank),
 });
+
+/** What a `RankBoard` shows of this ranking. `ranking` is null until it has arrived. */
+export const boardOf = (
+  ranking: ContestRanking | null,
+  heading: string,
+  emptyTextId: number = TEXT_NO_RANKING,
+): Ranking => [
+  ranking?.list.map(({ entry }) => entry) ?? null,
+  {
+    heading,
+    ownPlace: ranking?.own.rank,
+    ownValue: ranking?.own.entry.value,
+    hint: ranking ? LanguageUtil.getLanguage(emptyTextId) : undefined,
+  },
+];

@@ -6,6 +6,8 @@ export interface RankEntry {
   readonly name: string;
   /** The value by which players are ranked, as markup. */
   readonly value: string;
+  /** A value in a column of its own, as markup. */
+  readonly secondValue?: string;
   /** A second line below the name, as markup. */
   readonly note?: string;
   /** With an id, a tap opens the player's card, and the player's own row is highlighted. */
@@ -14,6 +16,8 @@ export interface RankEntry {
   readonly isNameless?: boolean;
   /** Without it no portrait is shown, as in a ranking of nations. */
   readonly headId?: number;
+  /** The picture that stands in place of a missing portrait. */
+  readonly crest?: string;
   readonly headFrameId?: number;
   readonly vipLevel?: number;
   readonly level?: number;

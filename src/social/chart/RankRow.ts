@@ -8,10 +8,15 @@ import type { Label } from '#ui/text/Label';
 import type { RankEntry } from './RankEntry';
 import { type RankPlace, showBanner } from './RankPlace';
 
-const NAME_X = { besideHead: 196, alone: 104 };
 const NAME_Y = { aboveNote: 26, alone: 42 };
-/** The free width on both sides of the value. */
-const VALUE_MARGINS = 36;
+/** The free width between the name and the next column. */
+const GAP = 12;
+
+/** Where the names begin, and also their heading. */
+export const NAME_X = { besideHead: 196, alone: 104 };
+
+export const nameX = ({ headId, crest }: RankEntry): number =>
+  headId === undefined && !crest ? NAME_X.alone : NAME_X.besideHead;
 
 /** The row for any ranking. It is 108 high; the parent sets the width. */
 export class RankRow extends BaseItemRenderer<RankEntry> {
@@ -19,8 +24,10 @@ export class RankRow extends BaseItemRenderer<RankEntry> {
   gImgBanner: EngineImage;
   gPlace: RankPlace;
   gGroupHead: Group;
+  gImgCrest: EngineImage;
   gTxtName: Label;
   gTxtNote: Label;
+  gTxtSecondValue: Label;
   gTxtValue: Label;
   private gHead: HeadGrid;
 
@@ -35,7 +42,7 @@ export class RankRow extends BaseItemRenderer<RankEntry> {
   }
 
   protected override drawRow(entry: RankEntry): void {
-    const { place, headId, note = '' } = entry;
+    const { place, headId, crest = '', note = '', secondValue = '' } = entry;
     const isOwn = entry.playerId === RoleManager.selfPlayerVo.userId;
     this.gImgBg.source = isOwn ? 'chart_json.chart_row_own_png' : 'chart_json.chart_row_png';
     showBanner(this.gImgBanner, place);
@@ -52,12 +59,16 @@ export class RankRow extends BaseItemRenderer<RankEntry> {
         entry.campStyle,
       );
     }
+    this.gImgCrest.visible = headId === undefined && crest !== '';
+    if (this.gImgCrest.visible) this.gImgCrest.source = crest;
     this.gTxtName.text = entry.name;
-    this.gTxtName.x = this.gTxtNote.x = headId === undefined ? NAME_X.alone : NAME_X.besideHead;
+    this.gTxtName.x = this.gTxtNote.x = nameX(entry);
     this.gTxtName.y = note ? NAME_Y.aboveNote : NAME_Y.alone;
     this.gTxtNote.htmlText = note;
+    this.gTxtSecondValue.htmlText = secondValue;
     this.gTxtValue.htmlText = entry.value;
-    this.gTxtName.width = this.width - this.gTxtName.x - this.gTxtValue.textWidth - VALUE_MARGINS;
+    const next = secondValue ? this.gTxtSecondValue : this.gTxtValue;
+    this.gTxtName.width = this.width - this.gTxtName.x - next.textWidth - (next.anchors?.right ?? 0) - GAP;
   }
 
   protected showCard(): void {

@@ -1,23 +1,21 @@
 import type { BusEvent } from '#core/bus/EventName';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
-import type { RankBoard } from './RankBoard';
+import type { RankBoard, Ranking } from './RankBoard';
 import type { RankRow } from './RankRow';
 
-/** The arguments for `RankBoard.show`. The entries are null until the server has sent them. */
-export type Ranking = Parameters<RankBoard['show']>;
-
-/** The ranking of a challenge. The code that opens this window has to ask the server for the ranking. */
+/** A dialog with a ranking. The code that opens it has to ask the server for the ranking. */
 export abstract class RankWindow extends PopPanel {
   gBoard: RankBoard;
 
-  /** `event` is sent on the bus when the ranking has come. */
+  /** `event` is sent on the bus when the ranking has come. A skin of your own needs a `RankBoard` with the id `gBoard`. */
   constructor(
     titleId: number,
     private readonly event: BusEvent,
     Row: typeof RankRow,
+    skin = 'skins.RankWindow',
   ) {
-    super('skins.RankWindow', Frame.DIALOG);
+    super(skin, Frame.DIALOG);
     this.setSubImgTitle(titleId);
     this.gBoard.Row = Row;
   }

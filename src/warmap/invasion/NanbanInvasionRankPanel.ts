@@ -1,8 +1,9 @@
 import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_NO_RANKING } from '#core/text/words';
+import type { Ranking } from '#social/chart/RankBoard';
 import { RankRow } from '#social/chart/RankRow';
-import { type Ranking, RankWindow } from '#social/chart/RankWindow';
+import { RankWindow } from '#social/chart/RankWindow';
 import { NanbanInvasionManager } from './NanbanInvasionManager';
 
 const { getLanguage } = LanguageUtil;
