@@ -11,8 +11,9 @@ import type { BaseMsg, MessageClass } from './BaseMsg';
 import { currentDecision, type Decision, runAs, tapAgain } from './decisions';
 import { GameSocket, type Outgoing } from './GameSocket';
 import { M_PING, M_SYSTEM_ERROR } from './messages';
+import { areSame, type Change, NOTICING, namesOf, type Refusal, refusalIfRepeated, refusalIfUnseen } from './orders';
 import { Pings } from './Pings';
-import { looksAsBefore, sightsOf } from './sights';
+import { sightsOf } from './sights';
 import { everyTopic, topicsOf } from './topics';
 import type { ValuesOf } from './values';
 
@@ -26,21 +27,6 @@ const LOOK_AGAIN = 500;
  */
 const TELL_AFTER = 1500;
 
-/**
- * Milliseconds that a player needs to notice a change on the screen. An answer that takes longer than this is late: his
- * finger may already be on its way to another button.
- */
-export const NOTICING = 300;
-
-/** Tells when an order has ended. The prices, lists and free tries of its topics may have changed then. */
-interface Change {
-  readonly time: number;
-  /** If the answer came late, what the screen had shown shortly before. */
-  readonly sights: ReadonlySet<string> | null;
-  /** The `seenAt` of the order's own decision. Other orders of the same decision are still valid. */
-  readonly decidedAt?: number;
-}
-
 type Sign = MessageClass | IEventDispatcher | string;
 type EventOf<Type> = Type extends BusEvent ? LumEvent<BusData[Type]> : EngineEvent;
 type Condition = (heard: never) => boolean;
@@ -50,10 +36,10 @@ type Request = CommandClass | BusEvent | (() => void);
 class Attempts {
   /** The attempts that wait for their answers, the oldest first. */
   waiting: Attempt<unknown>[] = [];
-  /** How many requests were held back, because the same one was still waiting. */
-  heldBack = 0;
-  /** How many orders weren't sent, because another one has changed what the player had seen. */
-  outdated = 0;
+  /** The refusals since `refusalsIn` was called. Null while it isn't running. */
+  private refusals: Refusal[] | null = null;
+  /** The frame in which the console was last told of a refusal. */
+  private explainedAt = Number.NEGATIVE_INFINITY;
   /** Set while `carryOut` runs, which asks the player again if the offer has changed. */
   asksAgain = false;
   /** When the last order about each topic ended. */
@@ -71,6 +57,33 @@ class Attempts {
     socket.addMsgListener(M_SYSTEM_ERROR, this.onRefusal, this);
     // A logout closes the connection too.
     for (const type of [EngineEvent.CLOSE, EngineEvent.CONNECT]) socket.addEventListener(type, this.giveUp, this);
+  }
+
+  /** Runs a function, and returns why requests in it weren't sent. */
+  refusalsIn(run: () => void): readonly Refusal[] {
+    const outer = this.refusals;
+    const refusals: Refusal[] = [];
+    this.refusals = refusals;
+    try {
+      run();
+    } finally {
+      this.refusals = outer;
+      outer?.push(...refusals);
+    }
+    return refusals;
+  }
+
+  /** Tells the player, and the console, why an order isn't sent. */
+  refuse(refusal: Refusal, name: string): void {
+    const { reason, words } = refusal;
+    this.refusals?.push(refusal);
+    if (reason === 'early') tellToWait();
+    if (reason === 'outdated' && !this.asksAgain) GameDispatcher.send(EventName.OFFER_CHANGED);
+    // A tap that causes several orders gets only one line, and what the game repeats by itself gets none.
+    const { ran } = Clock.getInstance();
+    if (!currentDecision() || ran === this.explainedAt) return;
+    this.explainedAt = ran;
+    console.log(`${name} isn't sent: ${words}`);
   }
 
   /** The server handles commands in order, so a refusal is about the oldest waiting command with this id. */
@@ -280,7 +293,11 @@ export const isAnyAwaited = (): boolean => single(Attempts).waiting.some(({ deci
 /** Whether an order might not be sent now, whatever its feature. The player is told why. */
 export function mustWait(): boolean {
   const decision = currentDecision();
-  return !!decision && isOutdated({ ...decision, tap: null }, everyTopic());
+  if (!decision) return false;
+  const attempts = single(Attempts);
+  const refusal = refusalIfUnseen({ ...decision, tap: null }, everyTopic(), attempts);
+  if (refusal) attempts.refuse(refusal, 'the next order');
+  return !!refusal;
 }
 
 /**
@@ -290,19 +307,18 @@ export function mustWait(): boolean {
  */
 export function carryOut(decision: Decision, run: () => void): void {
   const attempts = single(Attempts);
-  const outdatedBy = (act: () => void) => {
-    const { outdated, asksAgain } = attempts;
+  const isOutdated = (act: () => void) => {
+    const { asksAgain } = attempts;
     attempts.asksAgain = true;
     try {
-      runAs(decision, act);
+      return attempts.refusalsIn(() => runAs(decision, act)).some(({ reason }) => reason === 'outdated');
     } finally {
       attempts.asksAgain = asksAgain;
     }
-    return attempts.outdated > outdated;
   };
-  if (!outdatedBy(run)) return;
+  if (!isOutdated(run)) return;
   let isThere = false;
-  const isSentUnasked = outdatedBy(() => {
+  const isSentUnasked = isOutdated(() => {
     isThere = tapAgain(decision);
   });
   if (!isThere || isSentUnasked) GameDispatcher.send(EventName.OFFER_CHANGED);
@@ -311,22 +327,29 @@ export function carryOut(decision: Decision, run: () => void): void {
 function begin(what: Request, values: unknown, isFree: boolean): Attempt {
   const socket = GameSocket.getInstance();
   const attempts = single(Attempts);
-  const { heldBack, waiting } = attempts;
-  const commands = socket.collect(() => {
-    if (typeof what === 'string') GameDispatcher.getInstance().dispatchEvent(new LumEvent(what, values));
-    else if ('CMD' in what) socket.request(what, values as object);
-    else what();
+  const { waiting } = attempts;
+  let commands: readonly Outgoing[] = [];
+  const refusals = attempts.refusalsIn(() => {
+    commands = socket.collect(() => {
+      if (typeof what === 'string') GameDispatcher.getInstance().dispatchEvent(new LumEvent(what, values));
+      else if ('CMD' in what) socket.request(what, values as object);
+      else what();
+    });
   });
-  // If nothing was sent, the controller that handles the event may have held the command back itself.
-  const repeats = commands.length
-    ? !isFree && waiting.some((other) => areSame(other.commands, commands))
-    : attempts.heldBack > heldBack;
   const decision = currentDecision();
-  if (repeats || (decision && !isFree && isOutdated(decision, commands.flatMap(topicsOf)))) {
+  let refusal: Refusal | null | undefined;
+  if (!commands.length) {
+    // The controller that handles the event may have held the command back itself.
+    refusal = refusals.find(({ reason }) => reason === 'repeated');
+  } else if (!isFree) {
+    refusal = refusalIfRepeated(commands, waiting);
+    if (decision) refusal ??= refusalIfUnseen(decision, commands.flatMap(topicsOf), attempts);
+    if (refusal) attempts.refuse(refusal, namesOf(commands));
+  }
+  if (refusal) {
     // The controller may have begun an attempt of its own for these commands. It would wait for an answer in vain.
     for (const inner of attempts.waiting) if (!waiting.includes(inner)) inner.giveUp();
-    if (repeats) attempts.heldBack++;
-    return new Attempt([], repeats);
+    return new Attempt([], refusal.reason === 'repeated');
   }
   const posted = commands.filter((command) => socket.post(command));
   return new Attempt(posted, false, isFree, decision);
@@ -342,31 +365,4 @@ export function awaitRenewal(): void {
   // The server has dealt with an attempt when two later pings are answered. The usual ones would come seconds later.
   ping();
   ping();
-}
-
-/** Whether another order has changed, or may still change, what the player saw when he decided. He is told so. */
-function isOutdated(decision: Decision, topics: readonly string[]): boolean {
-  const attempts = single(Attempts);
-  const { waiting, changes } = attempts;
-  if (waiting.some((other) => other.decision !== decision && other.topics.some((topic) => topics.includes(topic)))) {
-    tellToWait();
-    return true;
-  }
-  if (!topics.some((topic) => isUnseen(changes.get(topic), decision))) return false;
-  attempts.outdated++;
-  if (!attempts.asksAgain) GameDispatcher.send(EventName.OFFER_CHANGED);
-  return true;
-}
-
-/** Whether the player can't have seen the change when he decided. */
-function isUnseen(change: Change | undefined, { seenAt, tap, isRead }: Decision): boolean {
-  if (!change || change.decidedAt === seenAt) return false;
-  const { time, sights } = change;
-  if (isRead || !sights) return time > seenAt;
-  return time + NOTICING > seenAt && !(tap && looksAsBefore(tap.target, sights));
-}
-
-function areSame(first: readonly Outgoing[], second: readonly Outgoing[]): boolean {
-  const text = (commands: readonly Outgoing[]) => commands.map(({ bytes }) => bytes.join()).join(' ');
-  return text(first) === text(second);
 }

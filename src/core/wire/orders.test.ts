@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { Sprite } from '#engine/display/Sprite';
 import { EventDispatcher } from '#engine/events/EventDispatcher';
@@ -134,6 +134,24 @@ test('what a controller asks for within an order waits for no answer if the orde
   expect(await tap(use)).toEqual([C_BUY.CMD]);
   expect(await tap(use)).toEqual([]);
   expect(asked).toEqual([false, true, false]);
+});
+
+test('the console has one line for each tap that sends nothing, with the reason', async () => {
+  const log = vi.spyOn(console, 'log').mockReturnValue();
+  await tap(refresh);
+  await tap(() => attempt(() => refresh()));
+  await tap(() => [buy(1), buy(2)]);
+  const decision = questionShown();
+  await game.run();
+  await answer();
+  await tap(() => runAs(decision, buy));
+  // The game itself asks twice.
+  for (const id of [3, 3]) buy(id);
+  expect(log.mock.calls.flat()).toEqual([
+    "command 65101 (C_REFRESH) isn't sent: the same order is unanswered",
+    "command 65102 (C_BUY) isn't sent: it waits for the answer to command 65101 (C_REFRESH)",
+    "command 65102 (C_BUY) isn't sent: an answer has changed what the player saw",
+  ]);
 });
 
 test('only one fight or replay is on its way, whichever feature asks', async () => {

@@ -1,6 +1,6 @@
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { GameUtil } from '#core/util/GameUtil';
-import { NOTICING } from '#core/wire/Attempt';
+import { NOTICING } from '#core/wire/orders';
 import { Engine } from '#engine/Engine';
 import { Group } from '#engine/layout/Group';
 import { Clock } from '#engine/time/Clock';
