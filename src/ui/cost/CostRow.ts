@@ -18,6 +18,8 @@ const CELL = 200;
 const ICON = 45;
 const GAP = 10;
 const MARGIN = 16;
+/** If the cells are closer together, they show only what is needed. Its colour still tells whether the player has it. */
+const LEAST_FOR_OWNED = 130;
 
 const ownedOf = (tid: number): number =>
   MoneyUtil.changeIdToType(tid) ? MoneyUtil.getMoneyCountByTid(tid) : BagManager.getInstance().getPropCountByTid(tid);
@@ -68,7 +70,8 @@ export class CostRow extends BaseContainer {
     for (const [at, cell] of cells.entries()) cell.visible = at < costs.length;
     costs.forEach((cost, at) => {
       const { tid, count } = cost;
-      const text = `${MoneyUtil.formatMoney(this.countOwned(tid))}/${MoneyUtil.formatMoney(count)}`;
+      const needed = MoneyUtil.formatMoney(count);
+      const text = pitch < LEAST_FOR_OWNED ? needed : `${MoneyUtil.formatMoney(this.countOwned(tid))}/${needed}`;
       const value = HtmlUtil.color(text, this.isShort(cost) ? ColorUtil.RED_STR : ColorUtil.GREEN_STR);
       cells[at] ??= this.addChild(new ComAttValueItem());
       cells[at].setData(ComAttValueItem.TYPE_SIMPLE, pitch - GAP, iconUrlOf(tid), value, '', true, ICON, ICON, true);
