@@ -14,14 +14,14 @@ import { sampleOf } from '#items/prop/propOf';
 import { DebrisSubType } from '#items/prop/subtypes';
 import { Effect } from '../effect/Effect';
 import { Label } from '../text/Label';
+import { CellName } from './CellName';
 import { ComposeBar } from './ComposeBar';
-import { CELL_SIZES, type CellSize, SIZE } from './cellSizes';
+import { CELL_SIZES, type CellSize, readable, SIZE } from './cellSizes';
 import { countText } from './countText';
 import { GodEquipMarks } from './GodEquipMarks';
 import { gathered, isGathered, isReady, ownedOf } from './itemState';
 import { MarkedCell } from './MarkedCell';
 import { PropGridType } from './PropGridType';
-import { paintName } from './paintName';
 import { StarRow } from './StarRow';
 
 const IDLE_CELLS = 100;
@@ -29,13 +29,7 @@ const IDLE_CELLS = 100;
 const ICON_AT = 16;
 const ICON_SIZE = 80;
 const NAME_Y = 103;
-const NAME_SIZE = 20;
-/** The room for a name, if the cell's row doesn't give it another one, and the gap to the next name. */
-const NAME_ROOM = 124;
-const NAME_GAP = 4;
 const COUNT_SIZE = 20;
-/** The smallest size of texts on the screen. In a cell that is scaled down, texts are made larger to keep it. */
-const READABLE = 18;
 /** The width of the dark strip at the bottom, and its height behind a text and behind stars. */
 const STRIP_WIDTH = 78;
 const TEXT_STRIP = 20;
@@ -61,8 +55,6 @@ export class PropGrid extends MarkedCell {
   /** The owner of the cell can store any number here. */
   selectId: number;
   selectId2: number;
-  /** How far the next cell is away. A name that is longer gets smaller, and then takes a second line. */
-  nameRoom: number;
   /** One of `PropGridType`. */
   protected gPropGridType: number;
   protected gVo: PropVo | null;
@@ -83,10 +75,7 @@ export class PropGrid extends MarkedCell {
   protected gCallBack: CallBack | null;
   protected gThisObj: unknown;
   protected gCallBackParams: readonly unknown[];
-  private gTxtName: Label | null;
-  /** The text below the cell, if it isn't the item's name. */
-  private nameText: string | null;
-  private nameSize: number;
+  private caption: CellName;
   private stars: StarRow | null;
   private godEquip: GodEquipMarks | null;
   private gProgressBar: ComposeBar | null;
@@ -122,7 +111,7 @@ export class PropGrid extends MarkedCell {
     this.gTxtRB = null;
     this.gTxtLT = null;
     this.gTxtLtBg = null;
-    this.gTxtName = null;
+    this.caption = new CellName(this);
     this.stars = null;
     this.godEquip = null;
     this.gProgressBar = null;
@@ -189,23 +178,27 @@ export class PropGrid extends MarkedCell {
 
   /** Shows the item's name below the cell. */
   showNameLabel(y = NAME_Y): void {
-    this.gTxtName ??= this.makeNameLabel();
-    this.gTxtName.y = y;
+    this.caption.show(y);
     this.writeName();
   }
 
   hideNameLabel(): void {
-    this.gTxtName = dropLabel(this.gTxtName);
+    this.caption.hide();
   }
 
   /** Shows another text in place of the item's name. It may have markup. */
   updateName(text: string | null = null): void {
-    this.nameText = text;
+    this.caption.markup = text;
     this.writeName();
   }
 
+  /** How far the next cell is away. A name that is longer gets smaller, and then takes a second line. */
+  set nameRoom(room: number) {
+    this.caption.room = room;
+  }
+
   setNameLabelSize(size: number): void {
-    this.nameSize = size;
+    this.caption.size = size;
     this.writeName();
   }
 
@@ -434,7 +427,7 @@ export class PropGrid extends MarkedCell {
       return;
     }
     if (!this.gTxtLT || !this.gTxtLtBg) {
-      this.gTxtLT = this.addLabel(this.readable(18));
+      this.gTxtLT = this.addLabel(readable(18, this.scale.x));
       this.gTxtLT.position.set(19, 18);
       this.gTxtLtBg = this.addPart(new Image('skin_bg_json.skin_bg_22_png'));
       this.gTxtLtBg.position.set(ICON_AT);
@@ -511,18 +504,13 @@ export class PropGrid extends MarkedCell {
       return;
     }
     const label = this.showRBTxt();
-    const least = this.readable(0);
-    label.size = this.readable(COUNT_SIZE);
+    const least = readable(0, this.scale.x);
+    label.size = readable(COUNT_SIZE, this.scale.x);
     label.textColor = color;
     label.htmlText = markup;
     while (label.textWidth > TEXT_ROOM && label.size > least) label.size--;
     label.height = label.size;
     this.checkDownBgIsShow();
-  }
-
-  /** The size that a text needs to be readable at the cell's scale. */
-  private readable(size: number): number {
-    return Math.max(size, Math.ceil(READABLE / this.scale.x));
   }
 
   private onTouchHandler(): void {
@@ -535,7 +523,7 @@ export class PropGrid extends MarkedCell {
     this.gVo = null;
     this.currentColor = 0;
     this.count = 0;
-    this.nameText = null;
+    this.caption.markup = null;
     this.setCallBack();
   }
 
@@ -546,8 +534,7 @@ export class PropGrid extends MarkedCell {
     this.gShowCount = false;
     this.gShowCost = false;
     this.gShowBubble = false;
-    this.nameSize = NAME_SIZE;
-    this.nameRoom = NAME_ROOM;
+    this.caption.reset();
     this.gBg.alpha = 1;
     this.selectId = 0;
     this.selectId2 = 0;
@@ -560,22 +547,7 @@ export class PropGrid extends MarkedCell {
   }
 
   private writeName(): void {
-    const { gTxtName, gVo, nameText } = this;
-    if (!gTxtName) return;
-    const least = this.readable(0);
-    paintName(gTxtName, this.currentColor);
-    gTxtName.width = this.nameRoom / this.scale.x - NAME_GAP;
-    gTxtName.x = (this.width - gTxtName.width) / 2;
-    gTxtName.size = this.readable(this.nameSize);
-    if (nameText === null) gTxtName.text = gVo?.name ?? '';
-    else gTxtName.htmlText = nameText;
-    while (gTxtName.layout.lines.length > 1 && gTxtName.size > least) gTxtName.size--;
-  }
-
-  private makeNameLabel(): Label {
-    const label = this.addChild(Label.getLabel());
-    label.textAlign = 'center';
-    return label;
+    this.caption.write(this.gVo?.name ?? '', this.currentColor);
   }
 
   /** The label has a fixed width, so that a new count doesn't cause a new layout of the cell. */

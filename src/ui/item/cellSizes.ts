@@ -11,3 +11,9 @@ export const widthOf = (size: CellSize): number => SIZE * CELL_SIZES[size];
 /** The largest size that fits into the width of one cell. If none fits, the smallest one. */
 export const sizeFor = (room: number, largest: CellSize): CellSize =>
   FALLING.slice(FALLING.indexOf(largest)).find((size) => widthOf(size) <= room) ?? 'small';
+
+/** The smallest size of texts on the screen. */
+const READABLE = 18;
+
+/** The size of a text in a cell with this scale. In a small cell, the text is made larger so that it stays readable. */
+export const readable = (size: number, scale: number): number => Math.max(size, Math.ceil(READABLE / scale));
