@@ -95,7 +95,7 @@ export class Purse {
     const seen = this.looks
       .filter(({ time }) => time <= left + FRAME_TIME && time > left - LEAVING)
       .flatMap((look) => look.texts);
-    const names = [`${paid}`, MoneyUtil.formatMoney(paid)];
+    const names = [`${paid}`, MoneyUtil.formatMoney(paid), MoneyUtil.formatTenThousandMoney(paid)];
     if (!seen.some((text) => names.some((name) => text.split(/[^\d.万亿]+/).includes(name)))) {
       this.watch.fail(`${paid} gold is gone, of which the screen said nothing`);
     }
