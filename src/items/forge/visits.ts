@@ -11,7 +11,7 @@ export default [
   {
     name: 'TreasureCompoundMaterialExchangePanel',
     start: 'late',
-    steps: [...RECIPES, '粗铜锭'],
+    steps: [...RECIPES, '40/4'],
   },
   { name: 'TreasureTips', steps: ['building:FORGE > gBtnEnter > 236,520'] },
   { name: 'EquipComposePanel', steps: ['building:FORGE > gBtnOther'] },

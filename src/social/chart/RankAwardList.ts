@@ -62,12 +62,8 @@ export class RankAwardList extends BaseContainer {
     super('skins.RankAwardList');
   }
 
-  protected get Row(): new () => RankAwardRow {
-    return RankAwardRow;
-  }
-
   /** `Row` only counts at the first call, which creates the list. */
-  showRows(rows: readonly RankAward[], Row = this.Row): void {
+  showRows(rows: readonly RankAward[], Row: new () => RankAwardRow = RankAwardRow): void {
     const { width } = this;
     this.gListPlace.width = width;
     this.gList ??= fillWithList(this.gListPlace, () => Object.assign(new Row(), { width }), 4);
