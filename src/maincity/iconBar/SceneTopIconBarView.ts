@@ -268,7 +268,7 @@ export class SceneTopIconBarView extends BaseIconContainer {
     this.closeGroups();
     const middle = group.y - this.gIconLayerScroller.scrollV;
     const top = this.gAllIcons.some(isBeside) ? BESIDE_BOTTOM : 0;
-    group.setContainerVisible(true, top - middle, WINDOW_HEIGHT - middle);
+    group.setContainerVisible(true, top - middle, this.gIconLayerScroller.height - middle);
   }
 
   private closeGroups(): void {

@@ -172,6 +172,19 @@ test('the panel of a group opens below the icons that stand beside the column', 
   expect(clicks).toEqual(members);
 });
 
+test('in a long column, the panel of a group ends above the edge at which the icons are cut off', async () => {
+  const { game, top, add, icon } = await begin();
+  await add(...HALLS, ...PLAIN, ...FESTIVALS, Id.OVERLORD);
+  send(EventName.ADD_RIGHT_TOP_ICON_COUNTDOWN, { systemId: PLAIN[0], endTime: now() + 60, state: 2 });
+  await game.drag(icon(PLAIN[3]), icon(PLAIN[0]));
+  await game.run(1500);
+  const group = game.find(ActivityClassifyIcon)!;
+  await game.tap(group.gImage);
+  const { gContainer, gImgBg } = group;
+  const end = gContainer.toGlobal({ x: 0, y: gImgBg.y + gImgBg.height }).y;
+  expect(end).toBeLessThanOrEqual(top.y + top.gIconLayerScroller.height);
+});
+
 test('the column folds down to the halls, hides what comes meanwhile, and scrolls when it is long', async () => {
   const { game, top, add, icon, slotOf } = await begin();
   const ids = [...HALLS, Id.FIRST_PAY_ICON, Id.OVER_BALANCE_GIFT, Id.OVERLORD];
