@@ -36,8 +36,8 @@ export abstract class RewardBand extends RewardPanel {
    * Closes the panel, unless an item was tapped, which shows its tips instead. Taps shortly after the opening are
    * ignored. Otherwise a player who taps twice to claim a reward wouldn't see it.
    */
-  protected override onMaskTouchHandlder({ target }: EngineTouchEvent): void {
-    if (!this.gItems.contains(target) && this.guard.pass()) this.close();
+  protected override onMaskTouchHandlder({ target, begunAt }: EngineTouchEvent): void {
+    if (!this.gItems.contains(target) && this.guard.pass(begunAt)) this.close();
   }
 
   /** Places the items. `linesAbove` is the number of lines above them that a subclass uses. */

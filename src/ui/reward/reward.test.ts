@@ -42,6 +42,10 @@ test('rewards come one after the other, each followed by its callback', async ()
   await game.tap(BESIDE);
   expect(GetRewardTipsPanel.getInstance().isPop).toBe(true);
   await game.run(500);
+  // The finger touched the screen before the rewards appeared, but the game was busy.
+  game.engine.touch.touchBegin(BESIDE.x, BESIDE.y, 1, 600);
+  game.engine.touch.touchEnd(BESIDE.x, BESIDE.y, 1);
+  expect(GetRewardTipsPanel.getInstance().isPop).toBe(true);
   await game.tap(BESIDE);
   expect([GetRewardTipsPanel.getInstance().isPop, owner.calls]).toEqual([false, []]);
   await game.run(1000);

@@ -15,10 +15,13 @@ export class TapGuard {
     return Clock.getInstance().now >= this.free;
   }
 
-  /** Whether this tap may be handled. If so, the next ones are ignored for the length of the pause. */
-  pass(): boolean {
-    if (!this.isOpen) return false;
-    this.free = Clock.getInstance().now + this.pause;
+  /**
+   * Whether this tap may be handled. If so, the next ones are ignored for the length of the pause. `at` is when the
+   * finger touched the screen. Without it, a tap counts from now, although the game may have been busy since.
+   */
+  pass(at = Clock.getInstance().now): boolean {
+    if (at < this.free) return false;
+    this.free = at + this.pause;
     return true;
   }
 }
