@@ -13,7 +13,6 @@ import { GrowSelectManager, hasExpired } from './GrowSelectManager';
 import type { GrowSelectVo } from './GrowSelectVo';
 
 const TEXT_TIME = 1000432;
-const TEXT_NEXT = 7729720;
 
 const packs = () => GrowSelectManager.getInstance();
 
@@ -62,7 +61,6 @@ export class GrowSelectPanel extends BaseHallTabView {
   constructor() {
     super('', true);
     this.gList = this.addList(GrowSeletViewItem);
-    this.setTipContent(LanguageUtil.getLanguage(TEXT_NEXT));
   }
 
   override active(): void {
