@@ -1,4 +1,5 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { Pool } from '#core/pool/Pool';
@@ -9,15 +10,16 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
 import { Message } from '#ui/message/Message';
+import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { ImageFront } from '#ui/text/ImageFront';
 import type { Label } from '#ui/text/Label';
 import { buyGood, goodOf } from '../recharge/goods';
 import { rechargeType } from '../recharge/rechargeType';
-import { limitLeftText } from '../shop/purchase';
 import { DailyWelfarePackManager } from './DailyWelfarePackManager';
 import type { DailyWelfareCfgVo } from './DailyWelfareVo';
 
 const TEXT_FORMER_PRICE = 1000626;
+const TEXT_LIMIT = 1000361;
 const TEXT_MONEY_PRICE = 1000026;
 const TEXT_BOUGHT = 1000027;
 const TEXT_SOLD_OUT = 1000028;
@@ -86,8 +88,7 @@ export class DailyWelfarePackItem extends BaseContainer {
 
   private onUpdateItem(pack: DailyWelfareCfgVo): void {
     const { id, priceType, price, limitBuyCount, isForMoney } = pack;
-    const taken = packs().getDirectBuyInfo(id);
-    if (taken === null) {
+    if (packs().getDirectBuyInfo(id) === null) {
       console.warn('服务器没数据啦：23017');
       return;
     }
@@ -95,8 +96,7 @@ export class DailyWelfarePackItem extends BaseContainer {
     const { gTxtOldPrice, gTxtPrice, gImgStrike, gImgOldMoney, gImgMoney } = this;
     const { old, now } = isForMoney ? WITHOUT_ICON : AFTER_ICON;
     this.gTxtName.setText(name, NAME_FONT);
-    const left = Math.max(0, limitBuyCount - taken);
-    this.gTxtLimit.htmlText = limitLeftText({ period: 'day', left, most: limitBuyCount });
+    this.gTxtLimit.htmlText = text(TEXT_LIMIT, HtmlUtil.color(limitBuyCount, ColorUtil.RED_STR));
     for (const icon of [gImgOldMoney, gImgMoney]) {
       icon.visible = !isForMoney;
       if (!isForMoney) icon.source = MoneyUtil.getMoneyIconUrlByType(priceType);

@@ -36,7 +36,7 @@ test('one pack is free, others cost gold or money, and all return next day', asy
   // The server answers before the second tap, which must not buy the pack again.
   await game.doubleTap(first.gBtnBuy);
   await game.until(() => game.texts().includes(BOUGHT), 'the purchase');
-  expect(first.gTxtLimit.text).toBe('今日可购 2/3');
+  expect(first.gTxtLimit.text).toBe('每日限购3次');
   await game.drag(gPacks.children[2], first);
   await game.run(1000);
   await game.tap(last.gBtnBuy);
