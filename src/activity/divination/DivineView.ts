@@ -172,13 +172,10 @@ export class DivineView extends BaseHallTabView {
 
   private divine(): void {
     const { infoVo } = divine();
-    const fare = param(PARAM_FARE);
     if (!infoVo) return;
     if (infoVo.phase !== DivinePhase.DIVINING) Message.say(TEXT_ENDED);
-    else if (!BagManager.getInstance().getPropCountByTid(fare)) {
-      Message.say(TEXT_NO_FARE);
-      this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: fare, needCount: 1 });
-    } else if (infoVo.remainNum <= 0) Message.say(TEXT_NO_TURNS);
+    else if (!BagManager.getInstance().getPropCountByTid(param(PARAM_FARE))) Message.say(TEXT_NO_FARE);
+    else if (infoVo.remainNum <= 0) Message.say(TEXT_NO_TURNS);
     else attempt(EventName.DIVINE_LOTTERY).until(M_DIVINE_LOTTERY);
   }
 

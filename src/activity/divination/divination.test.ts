@@ -83,8 +83,6 @@ test('nobody divines without a shell or a turn, and the gift sells out', async (
   await game.tap(page.gBtnDivine);
   expect(game.texts()).toContain('灵龟甲不足');
   expect(sent()).toBe(0);
-  await game.run(1000);
-  GameDispatcher.send(EventName.CLOSE_ITEM_NOT_ENOUGH_PANEL);
   for (let bought = 1; bought <= 3; bought++) {
     await game.run(1000);
     await game.tap(page.gBtnGift);
