@@ -63,7 +63,6 @@ test('fight follows fight until the city falls; log, score and troops agree, and
     await game.run(1000);
     expect(soldiers()).toBeLessThanOrEqual(6);
   }
-  expect(game.texts().join()).toContain(`攻占了${map().getCityCfgNameById(cityId)}`);
   const season = ZhengbaSeasonManager.getInstance();
   const own = frontOf(game.server, cityId).battleLog.filter(
     ({ attacker }) => attacker?.playerId === RoleManager.selfPlayerVo.userId,

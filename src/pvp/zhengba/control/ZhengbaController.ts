@@ -6,7 +6,6 @@ import { attempt, attemptFreely } from '#core/wire/Attempt';
 import { filled } from '#core/wire/values';
 import { ArmySaves } from '#hero/army/ArmySaves';
 import { MainCitySceneController } from '#maincity/scene/MainCitySceneController';
-import { Message } from '#ui/message/Message';
 import { MapEmbattleCmdVo } from '#warmap/army/messages';
 import { cityAStar } from '../data/AStarCityPath';
 import { M_ZHENGBA_BATTLE_CITY_PANEL } from '../data/battleMessages';
@@ -14,7 +13,6 @@ import { ContestCityState, DispatchResult, ZhengbaCityType } from '../data/const
 import * as wire from '../data/messages';
 import { refusal } from '../data/refusal';
 import { ZhengbaManager } from '../data/ZhengbaManager';
-import { ZhengbaUtil } from '../data/ZhengbaUtil';
 import { mapLayers } from '../map/mapLayers';
 import { ZhengbaCityOpView } from '../map/ZhengbaCityOpView';
 import { ZhengbaCityOpVo } from '../map/ZhengbaCityOpVo';
@@ -24,7 +22,6 @@ import { ContestEntrance } from './ContestEntrance';
 const TEXT_FOREIGN_CAPITAL = 1020020;
 const TEXT_NO_ROUTE = 1020021;
 const TEXT_BESIEGED = 1020023;
-const TEXT_CITY_TAKEN = 7625002;
 const REFUSAL_TEXTS: Readonly<Record<number, number>> = {
   [DispatchResult.NO_ROUTE]: TEXT_NO_ROUTE,
   [DispatchResult.CANNOT_MARCH]: 1020022,
@@ -92,7 +89,7 @@ export class ZhengbaController extends Controller {
   override registerMsgHandler(): void {
     const { socket, map } = this;
     socket.addMsgListener(wire.M_ZHENGBA_CITY_LIST, map.updateCityList, map);
-    socket.addMsgListener(wire.M_ZHENGBA_UPDATE_CITY, this.takeCities, this);
+    socket.addMsgListener(wire.M_ZHENGBA_UPDATE_CITY, map.updateCities, map);
     socket.addMsgListener(wire.M_ZHENGBA_ARMY_LIST, (list) =>
       map.armies.updateArmyInfoList(list, this.saves.unanswered),
     );
@@ -159,19 +156,6 @@ export class ZhengbaController extends Controller {
     this.saves.add(embattleId, order);
     // The window has already changed the army's record, so the real one is asked for.
     order.failed(() => this.entrance.catchUp());
-  }
-
-  /** Updates the cities. The player is told if his camp has won or lost one, wherever it is on the map. */
-  private takeCities(message: wire.M_ZHENGBA_UPDATE_CITY): void {
-    const { map } = this;
-    const before = message.cityList.map(({ cityId }) => ({ cityId, camp: map.getCityCamp(cityId) }));
-    map.updateCities(message);
-    if (!ownCamp() || !this.entrance.isShown) return;
-    for (const { cityId, camp } of before) {
-      const now = map.getCityCamp(cityId);
-      if (now === camp || (now !== ownCamp() && camp !== ownCamp())) continue;
-      Message.say(TEXT_CITY_TAKEN, ZhengbaUtil.getCampColorName(now), map.getCityCfgNameById(cityId));
-    }
   }
 
   private showOpView(vo: ZhengbaCityOpVo): void {
