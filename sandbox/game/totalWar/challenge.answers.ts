@@ -3,7 +3,7 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { MoneyId } from '#core/money/MoneyId';
 import * as wire from '#pvp/totalWar/data/messages';
 import { attackCost, TotalWarStage, type TotalWarTaskCfgVo } from '#pvp/totalWar/data/rules';
-import { TEXT_NO_CHALLENGES, TEXT_NO_TEAM, TEXT_TOO_SOON } from '#pvp/totalWar/texts';
+import { TEXT_NO_CHALLENGES, TEXT_TOO_SOON } from '#pvp/totalWar/texts';
 import { addItems, charge } from '../bag/items';
 import { replayFight } from '../battle/makeBattle';
 import { countDeeds, type Deed, onDeed, reportDeed } from '../deeds';
@@ -37,6 +37,7 @@ declare module '../deeds' {
     totalWarLike: 'likes for players of the knockout';
   }
 }
+const TEXT_NO_TEAM = 7624122;
 const TASKS = rowsOf<TotalWarTaskCfgVo & { kind: Deed['kind'] }>('totalWarTask');
 const TaskStatus = { OPEN: 1, READY: 2, CLAIMED: 3 };
 const COOL_DOWN = 10;

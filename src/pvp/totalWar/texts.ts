@@ -2,4 +2,3 @@ export const TEXT_TOO_SOON = 14455;
 export const TEXT_LIKED_ALREADY = 14460;
 export const TEXT_SEASON = 14461;
 export const TEXT_NO_CHALLENGES = 7624107;
-export const TEXT_NO_TEAM = 7624122;

@@ -27,7 +27,6 @@ import type { TotalWarRankVo } from './data/records';
 import { totalWar } from './data/TotalWarManager';
 import { RankPage } from './main/RankPage';
 import { TotalWarTopPlayerHead } from './main/TotalWarTopPlayerHead';
-import { TotalWarDeployTeamPanel } from './teams/ownPanels';
 import { BracketView } from './top/BracketView';
 import { TopMatchPage } from './top/TopMatchPage';
 import { TotalWarBattleDetailPanel } from './top/TotalWarBattleDetailPanel';
@@ -107,14 +106,14 @@ test('an opponent who comes late, after the search was given up, is the one whom
   expect(game.texts().join()).toContain('迟来的人');
 });
 
-test('a challenge without any hero leads to the teams', async () => {
+test('a challenge without any hero is refused by the server, and another one can follow', async () => {
   const game = await enterWar();
   await tapAll(game, 'gBtnBattle');
   await game.run(2000);
   await tapAll(game, 'gBtnFight');
-  expect(game.find(TotalWarDeployTeamPanel)).toBeTruthy();
   expect(game.texts()).toContain('请先布阵，再发起挑战');
-  expect(game.server.sentOf(wire.C_TOTAL_WAR_BATTLE)).toEqual([]);
+  await tapAll(game, 'gBtnFight');
+  expect(game.server.sentOf(wire.C_TOTAL_WAR_BATTLE)).toHaveLength(2);
 });
 
 test('teams without heroes lose their rounds, and a task is claimed for the challenge', async () => {

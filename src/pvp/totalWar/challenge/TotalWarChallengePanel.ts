@@ -3,7 +3,6 @@ import { TimeUtil } from '#core/date/TimeUtil';
 import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
-import { HeroManager } from '#hero/own/HeroManager';
 import { RoleManager } from '#player/role/RoleManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
@@ -14,7 +13,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 import { ChallengePrice, mayChallenge } from '../../shared/challengePrice';
 import { totalWar } from '../data/TotalWarManager';
 import type { PlayerSheet } from '../teams/PlayerSheet';
-import { TEXT_NO_TEAM, TEXT_TOO_SOON } from '../texts';
+import { TEXT_TOO_SOON } from '../texts';
 
 const TITLE = 280;
 const TEXT_FREE_LEFT = 7624118;
@@ -41,7 +40,7 @@ export class TotalWarChallengePanel extends PopPanel {
     this.setSubImgTitle(TITLE);
     this.gPrice = new ChallengePrice(this.gBtnFight);
     this.onTap(this.gBtnMatch, this.matchAnother);
-    this.onTap(this.gBtnDeploy, this.deploy);
+    this.onTap(this.gBtnDeploy, () => this.appDispatcher(EventName.OPEN_TOTAL_WAR_DEPLOY_TEAM_PANEL));
     this.onTap(this.gBtnBuy, () => this.appDispatcher(EventName.OPEN_ARENA_COIN_BUY_VIEW));
     this.onTap(this.gBtnFight, this.fight);
   }
@@ -82,16 +81,8 @@ export class TotalWarChallengePanel extends PopPanel {
     this.gTxtCoin.text = `${RoleManager.selfPlayerVo.arenaCoin}`;
   }
 
-  private deploy(): void {
-    this.appDispatcher(EventName.OPEN_TOTAL_WAR_DEPLOY_TEAM_PANEL);
-  }
-
   private fight(): void {
-    const { teamIds, freeLeft } = totalWar();
-    if (!teamIds.some(HeroManager.getInstance().checkCanFight)) {
-      Message.say(TEXT_NO_TEAM);
-      this.deploy();
-    } else if (mayChallenge(freeLeft, totalWar().getCost())) this.appDispatcher(EventName.SEND_TOTAL_WAR_BATTLE);
+    if (mayChallenge(totalWar().freeLeft, totalWar().getCost())) this.appDispatcher(EventName.SEND_TOTAL_WAR_BATTLE);
   }
 
   private matchAnother(): void {
