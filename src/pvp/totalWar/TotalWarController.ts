@@ -1,8 +1,8 @@
 import { Controller } from '#core/bus/Controller';
-import { EventName } from '#core/bus/EventName';
+import { type BusData, EventName } from '#core/bus/EventName';
 import { EmbattleId } from '#core/const/EmbattleId';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { attempt, attemptFreely } from '#core/wire/Attempt';
+import { type Attempt, attempt, attemptFreely } from '#core/wire/Attempt';
 import { FightController } from '#fight/control/FightController';
 import { FightResult, FightType } from '#fight/data/enums';
 import { FightManager } from '#fight/data/FightManager';
@@ -29,8 +29,24 @@ const TO_BE_PLAYED = 1;
 
 const panel = PopPanelManager.creatPanel.bind(PopPanelManager);
 
+/** Remembers what the player has asked for, if the answers don't name it. He may have chosen something else meanwhile. */
+class Questions<Subject> {
+  private asked: readonly { readonly subject: Subject; readonly request: Attempt<unknown> }[] = [];
+
+  add(subject: Subject, request: Attempt<unknown>): void {
+    this.asked = [...this.asked.filter((other) => other.request.isWaiting), { subject, request }];
+  }
+
+  /** What the present answer is about: the first request without an answer, or the last one if an answer is very late. */
+  get answered(): Subject | undefined {
+    return (this.asked.find(({ request }) => request.isWaiting) ?? this.asked[this.asked.length - 1])?.subject;
+  }
+}
+
 export class TotalWarController extends Controller {
   private readonly manager = TotalWarManager.getInstance();
+  private readonly rankings = new Questions<number>();
+  private readonly topLists = new Questions<BusData['SEND_TOTAL_WAR_TOP_LIST']>();
 
   override listNotification(): void {
     this.hearRequests();
@@ -51,6 +67,24 @@ export class TotalWarController extends Controller {
     socket.addMsgListener(wire.M_TOTAL_WAR_LOG, ({ list }) => {
       manager.battleLogs = list.map((log) => new TotalWarLogVo(log));
       this.dispatcherEvent(EventName.TOTAL_WAR_FIGHT_LOG_UPDATE);
+    });
+    socket.addMsgListener(wire.M_TOTAL_WAR_RANK, ({ list }) =>
+      this.dispatcherEvent(EventName.TOTAL_WAR_RANK_UPDATE, {
+        grade: this.rankings.answered ?? 0,
+        list: list.map(({ rank, playerInfo, score }) => ({
+          rank: rank.value,
+          playerInfo: summaryOf(playerInfo),
+          score,
+        })),
+      }),
+    );
+    socket.addMsgListener(wire.M_TOTAL_WAR_TOP_LIST, ({ list }) => {
+      const { answered } = this.topLists;
+      if (!answered) return;
+      this.dispatcherEvent(EventName.TOTAL_WAR_TOP_LIST_UPDATE, {
+        ...answered,
+        list: list.map((one) => new TotalWarPlayerVo(one)),
+      });
     });
     socket.addMsgListener(wire.M_TOTAL_WAR_PLAYER_INFO, ({ player }) =>
       this.dispatcherEvent(EventName.TOTAL_WAR_PLAYER_INFO_UPDATE, new TotalWarPlayerVo(player)),
@@ -100,30 +134,11 @@ export class TotalWarController extends Controller {
     this.addEventListener(EventName.SEND_TOTAL_WAR_REFRESH, () =>
       attempt(wire.C_TOTAL_WAR_REFRESH).until(wire.M_TOTAL_WAR_REFRESH),
     );
-    // The answers to these two requests don't name the ranking. The player may have chosen another one meanwhile.
     this.addEventListener(EventName.SEND_TOTAL_WAR_RANK, ({ data: grade }) =>
-      attemptFreely(wire.C_TOTAL_WAR_RANK, { grade })
-        .until(wire.M_TOTAL_WAR_RANK)
-        .done(({ list }) =>
-          this.dispatcherEvent(EventName.TOTAL_WAR_RANK_UPDATE, {
-            grade,
-            list: list.map(({ rank, playerInfo, score }) => ({
-              rank: rank.value,
-              playerInfo: summaryOf(playerInfo),
-              score,
-            })),
-          }),
-        ),
+      this.rankings.add(grade, attemptFreely(wire.C_TOTAL_WAR_RANK, { grade }).until(wire.M_TOTAL_WAR_RANK)),
     );
     this.addEventListener(EventName.SEND_TOTAL_WAR_TOP_LIST, ({ data }) =>
-      attemptFreely(wire.C_TOTAL_WAR_TOP_LIST, data)
-        .until(wire.M_TOTAL_WAR_TOP_LIST)
-        .done(({ list }) =>
-          this.dispatcherEvent(EventName.TOTAL_WAR_TOP_LIST_UPDATE, {
-            ...data,
-            list: list.map((one) => new TotalWarPlayerVo(one)),
-          }),
-        ),
+      this.topLists.add(data, attemptFreely(wire.C_TOTAL_WAR_TOP_LIST, data).until(wire.M_TOTAL_WAR_TOP_LIST)),
     );
     this.addEventListener(EventName.SEND_TOTAL_WAR_PLAYER_INFO, ({ data: playerId }) =>
       socket.request(wire.C_TOTAL_WAR_PLAYER_INFO, { playerId }),

@@ -252,4 +252,12 @@ test('a ranking that comes late is shown only on its own tab', async () => {
   expect(first()).toBeUndefined();
   await game.run(600);
   expect(first()).toBe(best);
+
+  game.server.instead(wire.C_TOTAL_WAR_RANK, () => {});
+  await game.run(1000);
+  await tapAll(game, '本段排行');
+  await game.run(10_000);
+  game.server.send(wire.M_TOTAL_WAR_RANK, { list: [{ rank: 1, score: 791 }] });
+  await game.run(1200);
+  expect(first()).toBe(791);
 });
