@@ -26,6 +26,7 @@ import * as wire from './data/messages';
 import type { TotalWarRankVo } from './data/records';
 import { totalWar } from './data/TotalWarManager';
 import { RankPage } from './main/RankPage';
+import { TotalWarPanel } from './main/TotalWarPanel';
 import { TotalWarTopPlayerHead } from './main/TotalWarTopPlayerHead';
 import { BracketView } from './top/BracketView';
 import { TopMatchPage } from './top/TopMatchPage';
@@ -260,4 +261,20 @@ test('a ranking that comes late is shown only on its own tab', async () => {
   game.server.send(wire.M_TOTAL_WAR_RANK, { list: [{ rank: 1, score: 791 }] });
   await game.run(1200);
   expect(first()).toBe(791);
+});
+
+test('the window opens again with the zone, season and category that the player has chosen', async () => {
+  const game = await enterWar('stage', 'stage');
+  const reopen = async () => {
+    game.find(TotalWarPanel)!.close();
+    await game.run(600);
+    GameDispatcher.send(EventName.OPEN_TOTAL_WAR_PANEL);
+    await game.run(600);
+  };
+  await tapAll(game, 'gBtnChoice', '第4赛区');
+  await reopen();
+  expect(game.find(TopMatchPage)!.shownZone.zoneId).toBe(4);
+  await tapAll(game, '段位大厅', '荣耀殿堂', '众望所归');
+  await reopen();
+  expect(game.server.sentOf(wire.C_TOTAL_WAR_TOP_LIST).map(({ type }) => type.value)).toEqual([1, 4, 4]);
 });

@@ -76,7 +76,7 @@ export class GloryPage extends BaseContainer {
     super('skins.totalWarGloryPage');
     for (const [index, type] of CATEGORIES.entries()) {
       this[`gTxtCategory_${type}`].textId = CATEGORY_TEXTS[index];
-      this.onTap(this[`gCategory_${type}`], () => this.selectRadioButton(index));
+      this.onTap(this[`gCategory_${type}`], () => type !== this.type && this.select(this.season, type));
     }
     this.onTap(this.gBtnReplay, () => {
       const zoneId = totalWar().totalWarVo?.zoneId || 1;
@@ -84,13 +84,15 @@ export class GloryPage extends BaseContainer {
     });
   }
 
+  /** Shows the season and the category that the player has chosen before, if he has. */
   show(): void {
     const last = lastFinishedSeason();
     const count = Math.min(last, MOST_SEASONS);
     this.seasons = Array.from({ length: count }, (_, at) => last - count + 1 + at);
     const labels = this.seasons.map((season) => LanguageUtil.getLanguage(TEXT_SEASON, season));
-    this.gGroupSeason.offer(labels, (index) => this.selectSeason(this.seasons[index]));
-    this.selectSeason(this.seasons.includes(this.season) ? this.season : last);
+    this.gGroupSeason.offer(labels, (index) => this.select(this.seasons[index]));
+    if (this.seasons.includes(this.season)) this.select(this.season, this.type);
+    else this.select(last);
   }
 
   override active(): void {
@@ -115,21 +117,17 @@ export class GloryPage extends BaseContainer {
     return list;
   }
 
-  private selectSeason(season: number): void {
+  private select(season: number, chosenType: number = CATEGORIES[0]): void {
+    if (season !== this.season || chosenType !== this.type) this.showPlayers([]);
     this.season = season;
+    this.type = chosenType;
     this.gGroupSeason.mark(this.seasons.indexOf(season));
-    this.selectRadioButton(0);
-  }
-
-  private selectRadioButton(index: number): void {
-    this.type = index + 1;
     for (const type of CATEGORIES) {
       const isChosen = type === this.type;
       this[`gImgCategory_${type}`].source = `totalWar_json.glory${isChosen ? 'Lit' : ''}_${type}_png`;
       this[`gTxtCategory_${type}`].textColor = isChosen ? CATEGORY_COLOURS.chosen : CATEGORY_COLOURS.open;
     }
     this.gImgGloryBg.loadByURL(UrlManager.getTotalWarGloryBg(this.type));
-    this.showPlayers([]);
     this.appDispatcher(EventName.SEND_TOTAL_WAR_TOP_LIST, { season: this.season, type: this.type });
   }
 }

@@ -87,7 +87,7 @@ export class TotalWarPanel extends PopTabPanel {
     Timer.add(2, 0, this, this.updateTime);
     totalWar().isOpenTotalWar = true;
     this.appDispatcher(EventName.SEND_TOTAL_WAR_DATA);
-    if (!this.setUp()) this.updateView();
+    if (!this.setUp()) this.updateView(true);
     this.updateTime();
     this.updateDots();
   }
@@ -146,7 +146,7 @@ export class TotalWarPanel extends PopTabPanel {
     }
   }
 
-  private updateView(): void {
+  private updateView(isOpenedAgain = false): void {
     const inHall = this.mode === Mode.HALL;
     const showsGlory = inHall && this.gCurTabIndex === HallPage.GLORY;
     this.setIndex(this.mode);
@@ -156,7 +156,7 @@ export class TotalWarPanel extends PopTabPanel {
     if (!totalWar().totalWarVo) return;
     if (!inHall) {
       this.gTopMatchPage ??= new TopMatchPage();
-      this.turnTo(this.gTopMatchPage, PLACES.bracket).show();
+      this.turnTo(this.gTopMatchPage, PLACES.bracket).show(isOpenedAgain);
     } else if (showsGlory) {
       this.gGloryPage ??= new GloryPage();
       this.turnTo(this.gGloryPage, PLACES.glory).show();

@@ -43,7 +43,7 @@ export class TopMatchPage extends BaseContainer {
   /** Null until the server has sent the zone. */
   private gGroupVoList: readonly TotalWarGroupVo[] | null = null;
   private gCurTopStage = 0;
-  private zoneId = 1;
+  private zoneId = 0;
   private quarter = 0;
 
   constructor() {
@@ -61,11 +61,15 @@ export class TopMatchPage extends BaseContainer {
     return { season: totalWar().totalWarVo?.seasonId ?? 0, zoneId: this.zoneId };
   }
 
-  /** Opens the page with the player's own zone, or after a replay with the zone of that match. */
-  show(): void {
+  /**
+   * Opens the page with the player's own zone, or after a replay with the zone of that match. With `keepsChoices`, the
+   * page shows what it showed before.
+   */
+  show(keepsChoices: boolean): void {
     const { totalWarVo, topMatchFight, shownBattle } = totalWar();
-    if (!topMatchFight) this.quarter = 0;
-    this.selectBattleZone(((topMatchFight && shownBattle?.zoneId) || totalWarVo?.zoneId || 1) - 1);
+    if (!topMatchFight && !keepsChoices) this.quarter = 0;
+    const zoneId = (topMatchFight && shownBattle?.zoneId) || (keepsChoices && this.zoneId) || totalWarVo?.zoneId || 1;
+    this.selectBattleZone(zoneId - 1);
   }
 
   override active(): void {
