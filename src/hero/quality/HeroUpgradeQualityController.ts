@@ -4,7 +4,6 @@ import { MainCityMapId } from '#core/const/MainCityMapId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { oncePerFrame } from '#core/time/oncePerFrame';
 import { attempt } from '#core/wire/Attempt';
-import { mayUse } from '#guide/functionOpen/mayUse';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { BagManager } from '#items/bag/BagManager';
 import { MainCityManager } from '#maincity/city/MainCityManager';
@@ -24,7 +23,6 @@ const heroes = () => HeroManager.getInstance();
 export class HeroUpgradeQualityController extends Controller {
   override listNotification(): void {
     this.addEventListener(EventName.OPEN_HERO_UPGRADE_QUALITY_PANEL, ({ data }) => {
-      if (!mayUse(SystemIconID.UPGRADE_QUALITY)) return;
       const window = PopPanelManager.creatPanel('heroUpgradeQuality.HeroUpgradeQualityTabPanel');
       window?.showPanel(data?.tabIndex ?? 0, data?.params);
     });
