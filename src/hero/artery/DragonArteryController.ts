@@ -18,6 +18,7 @@ import {
   C_DRAGON_ARTERY_INCREASE,
   C_DRAGON_ARTERY_SLOT_HERO_OP,
   C_DRAGON_ARTERY_SLOT_OPEN,
+  isRefusal,
   M_DRAGON_ARTERY_DATA_UPDATE,
   M_DRAGON_ARTERY_ELITE_INFO,
   M_DRAGON_ARTERY_INFO_UPDATE,
@@ -47,10 +48,14 @@ export class DragonArteryController extends Controller {
     this.addEventListener(EventName.REQUEST_DRAGON_ARTERY_BREAK, () => socket.request(C_DRAGON_ARTERY_BREAK));
     this.addEventListener(EventName.REQUEST_DRAGON_ARTERY_INCREASE, () => socket.request(C_DRAGON_ARTERY_INCREASE));
     this.addEventListener(EventName.SEND_DRAGON_ARTERY_SLOT_OPEN, ({ data: id }) =>
-      attempt(C_DRAGON_ARTERY_SLOT_OPEN, { id }).until(M_DRAGON_ARTERY_SLOT_LIST_UPDATE),
+      attempt(C_DRAGON_ARTERY_SLOT_OPEN, { id })
+        .until(M_DRAGON_ARTERY_SLOT_LIST_UPDATE)
+        .unless(M_DRAGON_ARTERY_PROTO_RETURN, isRefusal),
     );
     this.addEventListener(EventName.SEND_DRAGON_ARTERY_SLOT_HERO_OP, ({ data: { id, heroId = 0, op } }) =>
-      socket.request(C_DRAGON_ARTERY_SLOT_HERO_OP, { id, heroId, op }),
+      attempt(C_DRAGON_ARTERY_SLOT_HERO_OP, { id, heroId, op })
+        .until(M_DRAGON_ARTERY_SLOT_LIST_UPDATE)
+        .unless(M_DRAGON_ARTERY_PROTO_RETURN, isRefusal),
     );
     this.addEventListener(EventName.REQUEST_DRAGON_ARTERY_ELITE_ADD_HERO_EXP, ({ data }) =>
       socket.request(C_DRAGON_ARTERY_ELITE_ADD_HERO_EXP, data),

@@ -13,6 +13,7 @@ import { NumberStepper } from '#ui/widget/NumberStepper';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { DragonArteryManager, heldOf } from './DragonArteryManager';
+import { isRefusal, M_DRAGON_ARTERY_PROTO_RETURN } from './messages';
 import { ELITE } from './records';
 
 const TEXT_SHORT = 30551;
@@ -83,6 +84,7 @@ export class DragonArteryEliteBuyPanel extends PopPanel {
     const before = artery.getEliteInfo().heroExp;
     const order = attempt(EventName.REQUEST_DRAGON_ARTERY_ELITE_ADD_HERO_EXP, { exp })
       .until(EventName.UPDATE_ELITE_PANEL, () => artery.getEliteInfo().heroExp > before)
+      .unless(M_DRAGON_ARTERY_PROTO_RETURN, isRefusal)
       .done(() => Message.say(TEXT_BEGUN));
     if (order.isSent) this.close();
   }

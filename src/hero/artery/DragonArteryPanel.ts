@@ -38,6 +38,7 @@ import { DragonArteryEnvoyItem } from './DragonArteryEnvoyItem';
 import { DragonArteryHeroHead } from './DragonArteryHeroHead';
 import { DragonArteryManager, heldOf } from './DragonArteryManager';
 import { IncreaseView } from './IncreaseView';
+import { isRefusal, M_DRAGON_ARTERY_PROTO_RETURN } from './messages';
 import { ArteryParam, type DragonArteryInfoVo } from './records';
 import { TEXT_RESTING } from './texts';
 
@@ -292,6 +293,7 @@ export class DragonArteryPanel extends PopPanel {
         const now = artery().getDragonArteryInfo();
         return !!now && hasRisen(now);
       })
+      .unless(M_DRAGON_ARTERY_PROTO_RETURN, isRefusal)
       .done(() => {
         if (!this.stage) return;
         SuccessEffect.showEffectOnlyOne(bannerKey(banner), banner, 320, 420, this);

@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { attempt } from '#core/wire/Attempt';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
@@ -10,7 +9,7 @@ import { TabBar } from '#ui/window/TabBar';
 import { CampTabs } from '../head/CampTabs';
 import { DragonArteryManager } from './DragonArteryManager';
 import { DragonArterySelectHeadItem } from './DragonArterySelectHeadItem';
-import { M_DRAGON_ARTERY_SLOT_LIST_UPDATE, SlotOp } from './messages';
+import { SlotOp } from './messages';
 
 const TEXT_CHOOSE = 30420;
 const TITLE = 285;
@@ -72,6 +71,6 @@ export class DragonArterySelectHeroPanel extends PopPanel {
       return;
     }
     const change = { id: this.gSlotId, heroId, op: SlotOp.PUT_IN };
-    this.closeAfter(attempt(EventName.SEND_DRAGON_ARTERY_SLOT_HERO_OP, change).until(M_DRAGON_ARTERY_SLOT_LIST_UPDATE));
+    this.closeIfSent(() => this.appDispatcher(EventName.SEND_DRAGON_ARTERY_SLOT_HERO_OP, change));
   }
 }

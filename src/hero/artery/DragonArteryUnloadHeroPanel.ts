@@ -2,7 +2,6 @@ import { EventName } from '#core/bus/EventName';
 import { param } from '#core/config/param';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { Label } from '#ui/text/Label';
@@ -11,7 +10,7 @@ import { PopPanel } from '#ui/window/PopPanel';
 import type { HeroHeadStarView } from '../head/HeroHeadStarView';
 import { HeroManager } from '../own/HeroManager';
 import { addHead, showLevels } from './heads';
-import { M_DRAGON_ARTERY_SLOT_LIST_UPDATE, SlotOp } from './messages';
+import { SlotOp } from './messages';
 import { ArteryParam } from './records';
 
 const TEXT_COOLDOWN = 30423;
@@ -48,6 +47,6 @@ export class DragonArteryUnloadHeroPanel extends PopPanel {
 
   private unload(): void {
     const change = { id: this.gSlotId, op: SlotOp.TAKE_OUT };
-    this.closeAfter(attempt(EventName.SEND_DRAGON_ARTERY_SLOT_HERO_OP, change).until(M_DRAGON_ARTERY_SLOT_LIST_UPDATE));
+    this.closeIfSent(() => this.appDispatcher(EventName.SEND_DRAGON_ARTERY_SLOT_HERO_OP, change));
   }
 }

@@ -18,7 +18,7 @@ import { DragonArteryManager, heldOf } from './DragonArteryManager';
 import { DragonArteryPanel } from './DragonArteryPanel';
 import { DragonArterySelectHeadItem } from './DragonArterySelectHeadItem';
 import { DragonArterySelectHeroPanel } from './DragonArterySelectHeroPanel';
-import { C_DRAGON_ARTERY_INCREASE } from './messages';
+import { C_DRAGON_ARTERY_INCREASE, C_DRAGON_ARTERY_SLOT_HERO_OP, M_DRAGON_ARTERY_PROTO_RETURN } from './messages';
 import { ELITE } from './records';
 
 const artery = () => DragonArteryManager.getInstance();
@@ -48,6 +48,18 @@ test('a hero in a new slot follows the artery, and leaves with his own level and
   game.server.skip(45);
   await game.run(45_000);
   expect(game.texts()).not.toContain('冷却中');
+});
+
+test('after a refusal the player can try again at once', async () => {
+  const { game, panel } = await openArtery();
+  game.server.instead(C_DRAGON_ARTERY_SLOT_HERO_OP, () =>
+    game.server.send(M_DRAGON_ARTERY_PROTO_RETURN, { errcode: 1 }),
+  );
+  for (let attempt = 0; attempt < 2; attempt++) {
+    await game.tapAll([panel.gSlots.getItemByIndex(0) as DragonArteryHeroHead], 300);
+    await game.tapAll([game.find(DragonArterySelectHeadItem) as DragonArterySelectHeadItem, '选择'], 300);
+  }
+  expect(game.server.sentOf(C_DRAGON_ARTERY_SLOT_HERO_OP)).toHaveLength(2);
 });
 
 test('the increase costs what it shows, and only what the server grants is celebrated', async () => {

@@ -57,6 +57,8 @@ export class M_DRAGON_ARTERY_PROTO_RETURN extends BaseMsg {
   protoId = new Int16();
 }
 
+export const isRefusal = ({ errcode }: M_DRAGON_ARTERY_PROTO_RETURN): boolean => errcode !== 0;
+
 export class C_DRAGON_ARTERY_BREAK extends BaseCmd {
   static readonly CMD = 48203;
 }
