@@ -23,7 +23,6 @@ import { PetHatchManager } from './PetHatchManager';
 const TITLE = 356;
 const TEXT_TIME = 14396;
 const TEXT_CHOOSE_FIRST = 14397;
-const TEXT_EGGS_DIFFER = 7620500;
 
 /** An egg to choose. If the player has none, it shows ways to get eggs. */
 class PetHatchSelectEggItem extends BaseContainer {
@@ -104,8 +103,8 @@ export class PetHatchSelectEggPanel extends PopPanel {
     for (const cell of this.cells) cell.select = cell.tid === tid;
     this.gTxtTime.htmlText = egg
       ? LanguageUtil.getLanguage(TEXT_TIME, TimeUtil.getTimeStrBySeconds(egg.hatchTime))
-      : LanguageUtil.getLanguage(TEXT_CHOOSE_FIRST);
-    this.gTxtOdds.htmlText = egg?.desc ?? LanguageUtil.getLanguage(TEXT_EGGS_DIFFER);
+      : '';
+    this.gTxtOdds.htmlText = egg?.desc ?? '';
     this.gBtnBuy.visible = this.hatching.canBuyEggList.includes(tid);
     this.gBtnStart.x = this.gBtnBuy.visible ? 314 : 194;
   }

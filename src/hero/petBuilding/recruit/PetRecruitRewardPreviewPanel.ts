@@ -37,7 +37,7 @@ export class PetRecruitRewardPreviewPanel extends PopPanel {
     super('skins.petRecruitRewardPreviewPanel', Frame.DIALOG);
     this.setSubImgTitle(TITLE);
     this.gList.setOrientation('rows', 4);
-    this.gList.position.set(24, 118);
+    this.gList.position.set(24, 78);
   }
 
   override active(): void {
