@@ -1,6 +1,5 @@
 import { FightState } from '#core/const/FightState';
 import * as wire from '#warmap/defence/messages';
-import { TEXT_WALL_FULL } from '#warmap/defence/texts';
 import { MarchState } from '#warmap/tile/MapAttackVo';
 import {
   Cities,
@@ -23,6 +22,7 @@ import { armiesOf, armyOf, tellArmy } from '../warmapArmy/Armies';
 import { goHome, marchOn, needReady, turnBack } from '../warmapArmy/marches';
 import { Allies, alliedCities, HELPING_ARMY, marchAlly, roomOn, settleAllies, tellHelpers } from './allies';
 
+const TEXT_WALL_FULL = 7504010;
 const TEXT_NO_ALLY = 7504011;
 const TEXT_NOT_HELPING = 7504012;
 const TEXT_HELP_COMING = 7504013;

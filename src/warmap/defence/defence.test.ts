@@ -3,10 +3,9 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { RoleManager } from '#player/role/RoleManager';
 import { barracksOf, campAt } from '#sandbox/game/camp/soldiers';
-import { forceOfArmy, helpersOf, troopsOfForces } from '#sandbox/game/cityWar/cities';
+import { forceOfArmy, troopsOfForces } from '#sandbox/game/cityWar/cities';
 import { WARNING_SECONDS } from '#sandbox/game/cityWar/enemies';
 import { changePlayer } from '#sandbox/game/player';
-import { tileAt } from '#sandbox/game/warmap/tiles';
 import { armyOf, heroesOf } from '#sandbox/game/warmapArmy/Armies';
 import { enterWorld } from '#test/game/startClient';
 import type { TestGame } from '#test/game/TestGame';
@@ -171,13 +170,7 @@ test('a reinforcement is seen on its way, and is turned back from its ring', asy
 test('a full wall refuses, and the city that was looked at is no target afterwards', async () => {
   const game = await enterWorld();
   await visitAlly(game, FULL_ALLY);
-  expect(game.find(CoDefenseArmyPanel)?.gBtnGo.enabled).toBe(false);
-
-  await visitAlly(game, ALLY);
-  await press(game, '前往协防');
-  const helpers = helpersOf(game.server, tileAt(game.server, ALLY));
-  helpers.push(helpers[0]);
-  await press(game, 'gBtnExpedition');
+  await press(game, '前往协防', 'gBtnExpedition');
   expect(game.texts().join()).toContain('的城墙已驻满协防部队');
   expect(firstArmy().isLeisure).toBe(true);
 

@@ -9,7 +9,6 @@ import { RoleManager } from '#player/role/RoleManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { HeadGrid } from '#ui/head/HeadGrid';
 import { KeptRows } from '#ui/list/KeptRows';
-import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
@@ -18,7 +17,6 @@ import { WarfareManager } from '../../army/WarfareManager';
 import { MapVo } from '../../tile/MapVo';
 import type { CoDefenseArmyVo, CoDefenseVo } from '../CoDefenseVo';
 import { rewind } from '../rewind';
-import { TEXT_WALL_FULL } from '../texts';
 import { CoDefenseArmyItemView } from './CoDefenseArmyItemView';
 import { showDefender } from './showDefender';
 
@@ -59,7 +57,7 @@ export class CoDefenseArmyPanel extends PopPanel {
   protected override configUI(): void {
     this.gHead = this.gHeadPlace.addChild(new HeadGrid());
     this.onTap(this.gBtnGo, this.chooseArmy);
-    this.onTap(this.gBtnAsk, () => this.hasRoom() && this.appDispatcher(EventName.CO_DEFENSE_CHAT));
+    this.onTap(this.gBtnAsk, () => this.appDispatcher(EventName.CO_DEFENSE_CHAT));
   }
 
   protected override registerGlobalEventHandler(): void {
@@ -101,18 +99,9 @@ export class CoDefenseArmyPanel extends PopPanel {
     this.gEmpty.visible = !armies.length;
     this.gBtnAsk.visible = this.ownerId === RoleManager.selfPlayerVo.userId;
     this.gBtnGo.visible = !this.gBtnAsk.visible;
-    // When the wall is full, the server refuses further armies and calls for help.
-    this.gBtnGo.enabled = this.gBtnAsk.enabled = list.length < limit;
-  }
-
-  private hasRoom(): boolean {
-    const { enabled } = this.gBtnGo;
-    if (!enabled) Message.say(TEXT_WALL_FULL, this.gTxtName.text);
-    return enabled;
   }
 
   private chooseArmy(): void {
-    if (!this.hasRoom()) return;
     // The player sends his army from the formation window, so this window isn't needed any more.
     this.close();
     WarfareManager.getInstance().targetMapVo = this.city;

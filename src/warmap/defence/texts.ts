@@ -1,1 +1,0 @@
-export const TEXT_WALL_FULL = 7504010;
