@@ -58,6 +58,7 @@ export class WarfareMap extends Container implements MapScene {
   private readonly heard = new Subscriptions(this);
   /** The visible area for which the tiles were last worked out, and the time of that. */
   private readonly built: MapRect & { time: number } = { ...this.sight, time: Number.NEGATIVE_INFINITY };
+  private askedAgainFor: MapPoint | null = null;
   /** True while the player has just entered the map and the view has no place yet. */
   private gFirstMoveTo = true;
 
@@ -115,8 +116,7 @@ export class WarfareMap extends Container implements MapScene {
       this.tiles.outdateTiles(data.newMapVoDic.values());
       this.tiles.outdateTiles(data.deleteMapVoDic.values());
       this.update();
-      // The view may have moved on since this answer was asked for, so the tiles around its new place are asked for.
-      if (!this.gFirstMoveTo && !this.isKnown()) this.requests.follow(this.scrollH, this.scrollV);
+      this.askAgain();
       selection.selectSearchGrid();
     });
     heard.add(store, EventName.WARFARE_MAP_DATA_UPDATE, ({ data }) => {
@@ -208,6 +208,16 @@ export class WarfareMap extends Container implements MapScene {
       areCornersKnown ||
       (store.currentPosition !== null && isAt(centre, store.currentPosition.x, store.currentPosition.y))
     );
+  }
+
+  /**
+   * The view may have moved on since the last answer was asked for, so the tiles around its new place are asked for.
+   * This happens only once for a place: the server may send the tiles around another centre, such as at the map's edge.
+   */
+  private askAgain(): void {
+    if (this.gFirstMoveTo || this.askedAgainFor === this.centre || this.isKnown()) return;
+    this.askedAgainFor = this.centre;
+    this.requests.follow(this.scrollH, this.scrollV);
   }
 
   private update(): void {

@@ -18,7 +18,7 @@ import { WarfareMapController } from '../control/WarfareMapController';
 import { WarfareMapManager } from '../store/WarfareMapManager';
 import { MapConst } from '../tile/MapConst';
 import type { MapVo } from '../tile/MapVo';
-import { C_MAP_LIST, C_MAP_SEARCH, M_MAP_MONSTER_SWEEP, M_MONSTER_MAX_LV } from '../tile/messages';
+import { C_MAP_LIST, C_MAP_SEARCH, M_MAP_LIST, M_MAP_MONSTER_SWEEP, M_MONSTER_MAX_LV } from '../tile/messages';
 import { MapHud } from './MapHud';
 import { MovePointPanel } from './MovePointPanel';
 import { sceneParts } from './sceneParts';
@@ -106,6 +106,17 @@ test('the corners of a long screen are filled after a drag or a glide that is to
   await game.drag({ x: 480, y: 900 }, { x: 180, y: 650 }, 2000);
   await game.run(2000);
   expect(holesIn(map)).toEqual([]);
+});
+
+test('a server that sends the tiles of another place is asked again only once', async () => {
+  const { game } = await enterMap();
+  const { server } = game;
+  const asked = server.sentOf(C_MAP_LIST).length;
+  const elsewhere = { posX: 60, posY: 60 };
+  server.instead(C_MAP_LIST, () => server.send(M_MAP_LIST, { ...elsewhere, mapList: [elsewhere] }));
+  GameDispatcher.send(EventName.MAP_MOVE_TO_POINT, { pos: { x: 100, y: 160 } });
+  await game.run(5000);
+  expect(server.sentOf(C_MAP_LIST)).toHaveLength(asked + 2);
 });
 
 test('a drag is flung by its speed, and a pinch keeps what is between the fingers', async () => {
