@@ -51,8 +51,6 @@ export class MiniGameView extends BaseContainer {
   private gMap: MiniGameMap;
   /** The boxes by row and column, as in `gMap`. */
   private gItems: (MiniGameBoxItem | null)[][];
-  /** The buttons that were pressed while the figure was walking. They are handled when it has arrived. */
-  private gPresses: MiniGameDirection[];
   /** Whether the level is won. */
   private isClearance: boolean;
 
@@ -127,7 +125,6 @@ export class MiniGameView extends BaseContainer {
   private startLevel(): void {
     stopTweens(this);
     this.isClearance = false;
-    this.gPresses = [];
     this.gMap = new MiniGameMap(MiniGameCnf.mapConf[this.gLevel - 1]);
     this.gRole.reset();
     this.initMapItems();
@@ -154,24 +151,14 @@ export class MiniGameView extends BaseContainer {
     return item;
   }
 
+  /**
+   * Handles a direction button. The first press in a new direction only turns the figure. While it walks, presses do
+   * nothing.
+   */
   private onBtnHandler({ currentTarget }: EngineTouchEvent): void {
-    const direction = this.gDirections.get(currentTarget);
-    if (direction === undefined || this.isClearance) return;
-    this.gPresses.push(direction);
-    this.playPresses();
-  }
-
-  private playPresses(): void {
-    while (this.gRole.canCtrl()) {
-      const direction = this.gPresses.shift();
-      if (direction === undefined) return;
-      this.press(direction);
-    }
-  }
-
-  /** Handles a direction button. The first press in a new direction only turns the figure. */
-  private press(direction: MiniGameDirection): void {
     const { gRole, gSounds } = this;
+    const direction = this.gDirections.get(currentTarget);
+    if (direction === undefined || this.isClearance || !gRole.canCtrl()) return;
     if (gRole.roleChangeDirect(direction)) {
       gSounds.playEffectSound('push_direct');
       return;
@@ -185,10 +172,7 @@ export class MiniGameView extends BaseContainer {
 
   private walk(to: MiniGameRoleCoordinate): void {
     this.gSounds.playEffectSound('push_steps');
-    this.gRole.moveRole(to, (success) => {
-      if (success) this.win();
-      else this.playPresses();
-    });
+    this.gRole.moveRole(to, (success) => success && this.win());
   }
 
   private moveStone(from: GridCell, to: GridCell, done: () => void): void {

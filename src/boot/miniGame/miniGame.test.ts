@@ -71,15 +71,18 @@ async function tapCover(game: TestGame) {
   await game.tap({ x: 320, y: 900 });
 }
 
-/** Presses the buttons for the whole way at once, without waiting for the figure. */
+/** Leads the figure. While it walks, the buttons do nothing, so a second press doesn't lead it too far. */
 async function walk(game: TestGame, way: readonly MiniGameDirection[]) {
   const { gBtnUp, gBtnDown, gBtnLeft, gBtnRight } = view(game);
   const buttons = { [Up]: gBtnUp, [Down]: gBtnDown, [Left]: gBtnLeft, [Right]: gBtnRight };
+  const role = game.find(MiniGameRole);
   let facing = Up;
   for (const direction of way) {
     if (direction !== facing) await game.tap(buttons[direction]);
     facing = direction;
-    await game.tap(buttons[direction]);
+    for (let press = 0; press < 2; press++) await game.tap(buttons[direction]);
+    // A step takes half a second, and one with a box a second. On a slow phone, that is only a few frames.
+    while (!role?.canCtrl()) game.engine.frame(250);
   }
 }
 
@@ -90,8 +93,6 @@ test('a player who taps faster than the figure walks plays all levels, and the l
     await tapCover(game);
     skips.push(view(game).gBtnSkip.visible);
     await walk(game, solve(layout) ?? []);
-    // A step takes half a second, and one with a box a second. On a slow phone, that is only a few frames.
-    for (let frame = 0; frame < 60; frame++) game.engine.frame(250);
     expect(ends).toEqual([]);
   }
   expect(skips).toEqual([false, false, false, true, true]);
@@ -110,8 +111,9 @@ test('a level begins anew in the middle of a push, as it was', async () => {
     return [...boxes, game.find(MiniGameRole)].map((object) => [object?.x, object?.y]);
   };
   const before = look();
-  await walk(game, [Up, Up, Up, Up, Up]);
-  await game.run(1800);
+  await walk(game, [Up, Up, Up]);
+  await game.tap(view(game).gBtnUp);
+  await game.run(200);
   expect(look()).not.toEqual(before);
   await game.tap(view(game).gBtnReplay);
   await game.run(3000);
