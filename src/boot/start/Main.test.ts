@@ -83,7 +83,7 @@ test('in the app the player is asked to log in at the platform, until he has', a
   expect(game.texts().join()).not.toContain('点击登录');
 });
 
-test('on a slow line the login has no music, and the font is loaded after the game has started', async () => {
+test('on a slow line the login has its pictures before its music, and the font is loaded in the game', async () => {
   vi.spyOn(performance, 'getEntriesByType').mockReturnValue([{ name: 'main.js', duration: 5000 }] as never);
   const loadFont = vi.spyOn(FontManager.prototype, 'setFontByCSSStyle').mockReturnValue();
   const loadSound = vi.spyOn(SoundDataManager.prototype, 'loadSound').mockReturnValue();
@@ -91,6 +91,7 @@ test('on a slow line the login has no music, and the font is loaded after the ga
   startClient(game);
   new LoginMusic().startMusicSound();
   expect([loadFont, loadSound].some(({ mock }) => mock.calls.length)).toBe(false);
+  await game.until(() => loadSound.mock.calls.length, 'the music');
   await playGame(game);
   await game.until(() => loadFont.mock.calls.length, 'the font');
 });
