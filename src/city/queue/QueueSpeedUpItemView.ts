@@ -18,7 +18,7 @@ import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { QueueJob } from './QueueJob';
 import { AddSpeedType } from './QueueType';
-import { itemsUnderway, speedUpsUnderway } from './underway';
+import { itemsUnderway } from './underway';
 
 const TEXT_USES_LEFT = 32904;
 const TEXT_NO_USES_LEFT = 32926;
@@ -32,10 +32,7 @@ interface Queue {
   readonly useSpeedPropList: Readonly<Record<string, { readonly times: number }>>;
 }
 
-/**
- * An item that speeds up a march: the player uses one, or buys it if he has none. It saves a share of the time that is
- * left, so the next one has to wait until he has seen what the last one has saved.
- */
+/** An item that speeds up a march: the player uses one, or buys it if he has none. */
 export class QueueSpeedUpItemView extends BaseContainer {
   gProp: PropGrid;
   gPropName: Label;
@@ -137,14 +134,13 @@ export class QueueSpeedUpItemView extends BaseContainer {
   private onBtnUseHandler(): void {
     const { tid, uses, useAction, owned } = this;
     if (!tid) return;
-    const march = new QueueJob(this.queueId);
-    const isAwaited = speedUpsUnderway().some(({ job }) => job === march.id);
+    const underway = itemsUnderway(tid);
     if (uses && uses.made >= uses.limit) Message.say(TEXT_NO_USES_LEFT);
     else if (!owned) obtainItem(tid, this.offer);
-    else if (isAwaited || owned <= itemsUnderway(tid)) tellToWait();
+    else if (owned <= underway || (uses && uses.made + underway >= uses.limit)) tellToWait();
     else if (useAction) {
       this.useAction = null;
       useAction();
-    } else march.request(AddSpeedType.ITEM, tid, 1);
+    } else new QueueJob(this.queueId).request(AddSpeedType.ITEM, tid, 1);
   }
 }

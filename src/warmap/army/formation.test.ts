@@ -266,16 +266,13 @@ test('an army waits for the soldiers of the hero who came last, and leaves witho
   expect(game.server.sentOf(C_MAP_BATTLE)).toHaveLength(1);
 });
 
-test('a second item shortens a march only after the player has seen what the first one has saved', async () => {
+test('each tap uses an item on a march, also on a slow line', async () => {
   const game = await enterWorld();
   GameDispatcher.send(EventName.MAP_START_ATTACK, { embattleId: 1, posX: 125, posY: 165 });
   await open(game);
   await tap(game, panel(game).gBtnSpeed);
   game.delay = 800;
   await tap(game, '使用', '使用');
-  await game.run(1000);
-  expect(game.server.sentOf(C_QUEUE_SPEED)).toHaveLength(1);
-  await tap(game, '使用');
   await game.run(1000);
   expect(game.server.sentOf(C_QUEUE_SPEED)).toHaveLength(2);
 });
