@@ -150,7 +150,7 @@ export class M_COUNTRY_HELP_LIST extends BaseMsg {
   list = [new CountryHelpMsgVo()];
 }
 
-export class C_COUNTRY_HELP_ASK extends BaseCmd {
+export class C_COUNTRY_HELP_ASK extends SteadyCmd {
   static readonly CMD = 47132;
   helpType = new Int8();
   helpId = new Int16();
