@@ -19,6 +19,10 @@ import { C_COUNTRY_TREASURE_TRANSFER } from './countryTreasure/messages';
 import { CountryTreasureLevelUpTabView } from './countryTreasure/raisePages';
 import { DragonSoulRebuildPanel } from './dragonSoul/DragonSoulRebuildPanel';
 import { C_DRAGON_SOUL_REBUILD, C_DRAGON_SOUL_REBUILD_SAVE } from './dragonSoul/messages';
+import { EquipJewelTabView } from './equip/EquipJewelTabView';
+import { EquipSysPanelTabType } from './equip/EquipSysPanelTabType';
+import { JewelSelectItemView } from './equip/JewelSelectItemView';
+import { C_UNLOAD_JEWEL } from './equip/messages';
 import { C_TREASURE_COMPOUND } from './forge/messages';
 import { TreasureCompoundItem } from './forge/treasure/TreasureCompoundItem';
 import { TreasureCompoundPanel } from './forge/treasure/TreasureCompoundPanel';
@@ -26,6 +30,7 @@ import { C_GIFT_SELECT } from './gift/messages';
 import { C_GOD_EQUIP_REBUILD, C_GOD_EQUIP_REBUILD_SAVE } from './godEquip/commands';
 import { GodEquipRebuildPanel } from './godEquip/GodEquipRebuildPanel';
 import { PropConst } from './prop/PropConst';
+import { PropEquipSubType } from './prop/subtypes';
 
 const CHEST = 110056;
 const [BOOK] = PropConst.expItemIdList;
@@ -152,4 +157,25 @@ test('a transfer is asked about anew if a level has come since it was asked abou
   await tap('确定');
   await game.run(1600);
   expect([relic(1).level, relic(2).level, asked()]).toEqual([3, 9, 1]);
+});
+
+test('two jewels are taken out without a wait, and each of them once', async () => {
+  const { game } = await playLate();
+  send(EventName.OPEN_EQUIP_SYSTEM, [EquipSysPanelTabType.EQUIP_JEWEL, hero().heroId, PropEquipSubType.WEAPON]);
+  await game.run(600);
+  const { gHole_1, gHole_2 } = game.find(EquipJewelTabView)!;
+  for (const { gBtnOperate } of [gHole_1, gHole_2]) {
+    await game.tap(gBtnOperate);
+    await game.run(400);
+    await game.tap(game.find(JewelSelectItemView)!.gBtnInlay);
+    await game.run(400);
+  }
+  game.delay = 1500;
+  await game.tap(gHole_1.gBtnRemove);
+  await game.run(700);
+  await game.tap(gHole_2.gBtnRemove);
+  await game.run(1000);
+  // Only the first jewel is out.
+  await game.tap(gHole_2.gBtnRemove);
+  expect(game.server.sentOf(C_UNLOAD_JEWEL).map(({ hole }) => hole.value)).toEqual([1, 2]);
 });

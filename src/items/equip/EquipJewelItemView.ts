@@ -94,13 +94,14 @@ export class EquipJewelItemView extends BaseContainer {
   }
 
   private takeOut(): void {
-    const { heroId, id: equipPropId } = this.gPiece;
+    const { gPiece: piece } = this;
+    const { heroId, id: equipPropId } = piece;
     const hole = this.gHole?.hole ?? 0;
     SoundUtil.playEffectSound(SOUND);
     attempt(EventName.UNLOAD_JEWEL, { heroId, equipPropId, hole }).until(
       HeroManager.getInstance(),
       EventName.HERO_EQUIP_VO_CHANGE,
-      ({ data }) => data.heroId === heroId,
+      () => !piece.jewelList[hole]?.tempId,
     );
   }
 }

@@ -62,7 +62,7 @@ export class C_INLAY_JEWEL extends BaseCmd {
   jewelPropId = 0;
 }
 
-export class C_UNLOAD_JEWEL extends BaseCmd {
+export class C_UNLOAD_JEWEL extends SteadyCmd {
   static readonly CMD = 40301;
   heroId = 0;
   equipPropId = 0;

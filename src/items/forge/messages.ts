@@ -2,6 +2,7 @@ import { BaseCmd } from '#core/wire/BaseCmd';
 import { BaseMsg } from '#core/wire/BaseMsg';
 import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
+import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { PropBaseMsgVo } from '../prop/messages';
 
 /** Makes one product. */
@@ -86,7 +87,7 @@ export class M_TREASURE_COMPOUND_SPEED extends BaseMsg {
   compound = new TreasureCompoundingMsgVo();
 }
 
-export class C_TREASURE_COMPOUND_GET extends BaseCmd {
+export class C_TREASURE_COMPOUND_GET extends SteadyCmd {
   static readonly CMD = 40104;
   tid = 0;
 }
