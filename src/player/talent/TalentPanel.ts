@@ -71,7 +71,7 @@ export class TalentPanel extends PopTabPanel {
     this.gLines = new Map();
     for (const i of [0, 1, 2] as const) this.onTap(this[`gSwitch_${i}`], () => this.selectTalentType(TYPES[i].type));
     this.onTap(this.gBtnReset, this.askToReset);
-    this.onTap(this.gBtnUse, () => attempt(EventName.SEND_TALENT_USE, this.groupId).until(M_TALENT_STATE));
+    this.onTap(this.gBtnUse, this.use);
     this.onTap(this.gBtnHelp, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP));
     this.gScroller.addEventListener(EngineEvent.CHANGE, this.checkItemAndLineVisible, this);
   }
@@ -154,6 +154,11 @@ export class TalentPanel extends PopTabPanel {
     this.gTxtPoints.htmlText = LanguageUtil.getLanguage(TEXT_POINTS, talents.getRemainTalentPt(groupId));
     this.gImgInUse.visible = groupId === talents.useGroupId;
     this.gBtnUse.visible = !this.gImgInUse.visible;
+  }
+
+  private use(): void {
+    const { groupId } = this;
+    attempt(EventName.SEND_TALENT_USE, groupId).until(M_TALENT_STATE, ({ useGroupId }) => useGroupId.value === groupId);
   }
 
   private askToReset(): void {

@@ -76,7 +76,7 @@ export class C_TALENT_RESET extends BaseCmd {
   groupId = new Int8();
 }
 
-export class C_TALENT_USE extends BaseCmd {
+export class C_TALENT_USE extends SteadyCmd {
   static readonly CMD = 37755;
   groupId = new Int8();
 }
