@@ -65,7 +65,7 @@ export class C_EXPEDITION_REFRESH extends BaseCmd {
   static readonly CMD = 50305;
 }
 
-export class C_EXPEDITION_OPEN_BOX extends BaseCmd {
+export class C_EXPEDITION_OPEN_BOX extends SteadyCmd {
   static readonly CMD = 50306;
 }
 
