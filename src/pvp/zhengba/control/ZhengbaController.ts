@@ -2,7 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { type BusData, EventName } from '#core/bus/EventName';
 import { GameManager } from '#core/state/GameManager';
 import { GameUtil } from '#core/util/GameUtil';
-import { attempt, attemptFreely } from '#core/wire/Attempt';
+import { type Attempt, attempt, attemptFreely, tellToWait } from '#core/wire/Attempt';
 import { filled } from '#core/wire/values';
 import { ArmySaves } from '#hero/army/ArmySaves';
 import { MainCitySceneController } from '#maincity/scene/MainCitySceneController';
@@ -44,6 +44,8 @@ export class ZhengbaController extends Controller {
   mapEmbatteSelectItemIndex = 0;
   private readonly map = ZhengbaManager.getInstance();
   private readonly saves = new ArmySaves();
+  /** The last march order of each army. */
+  private readonly marches = new Map<number, { readonly cityId: number; readonly order: Attempt<unknown> }>();
   private readonly entrance = new ContestEntrance((cityId) =>
     cityId ? this.openCityBtnOpView(cityId) : this.opView?.hide(),
   );
@@ -171,11 +173,21 @@ export class ZhengbaController extends Controller {
   private onSendDispatchArmyHandler(cityId: number, formationId: number): void {
     const army = this.map.getArmyInfo(formationId);
     if (!army) return;
+    const last = this.marches.get(formationId);
+    if (last?.order.isWaiting) {
+      // The new way would begin where the army no longer is.
+      if (last.cityId !== cityId) tellToWait();
+      return;
+    }
     const { curCity, nextCity } = army.moveInfo;
     const route = this.findCityPath(army.isMarching ? nextCity : army.cityId, cityId);
     if (route.length) {
       const path = army.isMarching ? [curCity, ...route] : route;
-      attempt(wire.C_ZHENGBA_DISPATCH_ARMY, { cityId, formationId, path }).until(wire.M_ZHENGBA_DISPATCH_ARMY);
+      const order = attempt(wire.C_ZHENGBA_DISPATCH_ARMY, { cityId, formationId, path });
+      this.marches.set(formationId, {
+        cityId,
+        order: order.until(wire.M_ZHENGBA_DISPATCH_ARMY, (answer) => answer.formationId === formationId),
+      });
     } else {
       const isBesieged = army.isLeisure && this.map.getCityStateById(army.cityId) === ContestCityState.BATTLE;
       refusal(true, isBesieged ? TEXT_BESIEGED : TEXT_NO_ROUTE, this.map.getCityCfgNameById(cityId));

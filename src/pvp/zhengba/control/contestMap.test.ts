@@ -68,6 +68,25 @@ test('an army walks leg by leg, is redirected on its way, and is recalled from t
   expect([army().cityId, army().actionState]).toEqual([YONGAN, ZhengbaArmyOpType.DEFEND]);
 });
 
+test('on a slow line armies leave one after another, and none gets a new goal before the answer', async () => {
+  const { game, tapCity, paths } = await enter();
+  const sendNumber = async (number: number, cityId: number) => {
+    await tapCity(cityId);
+    const items = game.find(ZhengbaArmyMoveOpItem)!.parent!.children;
+    await game.tap(items.filter((item) => item instanceof ZhengbaArmyMoveOpItem)[number - 1]);
+    await game.tap({ x: 600, y: 330 });
+  };
+  game.delay = 5000;
+  await sendNumber(1, JIANGE);
+  await sendNumber(2, JIANGE);
+  await sendNumber(1, YONGAN);
+  await game.run(5000);
+  expect(paths()).toEqual([
+    [CHENGDU, JIANGE],
+    [CHENGDU, JIANGE],
+  ]);
+});
+
 test('a closed city, one without a route and a foreign capital are refused; an away order is cancelled first', async () => {
   const { game, tapCity, send, paths } = await enter();
   await tapCity(20101);

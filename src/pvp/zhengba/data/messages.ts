@@ -82,7 +82,7 @@ export class M_ZHENGBA_UNLOCK_DEPLOY_IDS extends BaseMsg {
   ids = [0];
 }
 
-export class C_ZHENGBA_DISPATCH_ARMY extends BaseCmd {
+export class C_ZHENGBA_DISPATCH_ARMY extends SteadyCmd {
   static readonly CMD = 53005;
   cityId = 0;
   formationId = 0;
