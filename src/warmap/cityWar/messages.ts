@@ -97,7 +97,7 @@ export class C_CITY_BATTLE_JOIN extends BaseCmd {
   formatId = new Int8();
 }
 
-export class C_CITY_BATTLE_HELP extends BaseCmd {
+export class C_CITY_BATTLE_HELP extends SteadyCmd {
   static readonly CMD = 42106;
   posX = new Int16();
   posY = new Int16();
