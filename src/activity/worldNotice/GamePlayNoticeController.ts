@@ -3,7 +3,6 @@ import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { TimeUtil } from '#core/date/TimeUtil';
 import { Timer } from '#core/time/Timer';
-import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { GamePlayNoticeState, GamePlayNoticeType } from './GamePlayNoticeConfigVo';
 import { GamePlayNoticeManager } from './GamePlayNoticeManager';
@@ -47,7 +46,6 @@ export class GamePlayNoticeController extends Controller {
   }
 
   private onTimerHandler(): void {
-    if (!SystemOpenManager.getInstance().isSystempOpen(ROYAL_IDLE)) return;
     const notice = GamePlayNoticeManager.getInstance().getConfigVoByType(GamePlayNoticeType.ROYAL_BATTLE);
     if (!notice) return;
     const { state } = notice;
