@@ -11,7 +11,7 @@ export default {
   addresses: [
     [/activity\/hallBanner\/(\d+)$/, ([, id]) => [620, 220, eventBanner(ofHall(id))]],
     [/activity\/hallIcon\/(\d+)$/, ([, type]) => [96, 96, eventIcon(ofHall(type))]],
-    [/activity\/operateBg\/(\d+)$/, ([, type]) => [620, 220, eventBanner(ofOperate(type))]],
+    [/activity\/(?:operateBg|banner)\/(\d+)$/, ([, type]) => [620, 220, eventBanner(ofOperate(type))]],
     [/activity\/operateIcon\/(\d+)$/, ([, type]) => [96, 96, eventIcon(ofOperate(type))]],
   ],
 } satisfies Pictures;

@@ -1,10 +1,12 @@
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { LanguageUtil } from '#core/text/LanguageUtil';
+import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { HeroPartyPanelTab } from '#hero/party/summons';
 import type { LumScroller } from '#ui/list/LumScroller';
+import { OPERATE_ACTIVITY_TYPE } from '../operate/OPERATE_ACTIVITY_TYPE';
 import { OperateActivityBaseView } from '../operate/OperateActivityBaseView';
 import { type Claim, ClaimRow } from '../shared/ClaimRow';
 import { CallGiftManager, type CallGiftVo } from './CallGiftManager';
@@ -41,6 +43,10 @@ export class CallGiftView extends OperateActivityBaseView {
 
   constructor() {
     super('operateActivityBaseView2');
+  }
+
+  protected override get bannerUrl(): string {
+    return super.bannerUrl || UrlManager.getOperateActivityBanner(OPERATE_ACTIVITY_TYPE.CALL_GIFT);
   }
 
   protected override get rules(): string {

@@ -44,9 +44,8 @@ export class OperateActivityBaseView extends BaseContainer {
   }
 
   setData(activity: OperateActivityVo): void {
-    const { backgroundImage } = activity.viewParames ?? {};
     this.gPageVo = activity;
-    if (backgroundImage) this.gImgBg?.loadByURL(UrlManager.getOperateActivityBg(backgroundImage));
+    if (this.bannerUrl) this.gImgBg?.loadByURL(this.bannerUrl);
     if (this.gBtnRule) this.gBtnRule.visible = !!this.rules;
     this.addTimer();
     this.updateView();
@@ -91,6 +90,12 @@ export class OperateActivityBaseView extends BaseContainer {
 
   /** Override this to fill the page. It runs each time the page is chosen. */
   protected updateView(): void {}
+
+  /** The picture that the operator has chosen for the activity; '' if he has chosen none. */
+  protected get bannerUrl(): string {
+    const { backgroundImage } = this.gPageVo.viewParames ?? {};
+    return backgroundImage ? UrlManager.getOperateActivityBg(backgroundImage) : '';
+  }
 
   /** The text that the rules button opens. Without a text the button is hidden. */
   protected get rules(): string {

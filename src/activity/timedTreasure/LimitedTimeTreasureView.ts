@@ -5,6 +5,7 @@ import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_EVENT_OVER } from '#core/text/words';
+import { UrlManager } from '#core/url/UrlManager';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
@@ -74,6 +75,10 @@ export class LimitedTimeTreasureView extends OperateActivityBaseView {
 
   constructor() {
     super('operateActivityBaseView2');
+  }
+
+  protected override get bannerUrl(): string {
+    return super.bannerUrl || UrlManager.getOperateActivityBanner(OPERATE_ACTIVITY_TYPE.LIMIT_TREASURE);
   }
 
   protected override configUI(): void {
