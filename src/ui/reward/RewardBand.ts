@@ -20,7 +20,6 @@ export abstract class RewardBand extends RewardPanel {
 
   constructor() {
     super('skins.getRewardTipsPanel');
-    this.guard = new TapGuard();
     this.gTxtHint.text = LanguageUtil.getLanguage(TEXT_GO_ON);
     this.gBgMask.touchEnabled = true;
     // A tap on the band also closes it, since the text tells the player to tap anywhere.
@@ -29,6 +28,8 @@ export abstract class RewardBand extends RewardPanel {
 
   override active(): void {
     super.active();
+    // A new guard, since the last one may still be closed by the tap on the rewards before these.
+    this.guard = new TapGuard();
     this.guard.pass();
   }
 

@@ -55,6 +55,22 @@ test('rewards come one after the other, each followed by its callback', async ()
   expect([names(), owner.calls]).toEqual([[], ['first', 'second']]);
 });
 
+test('a player who taps on quickly still sees the next rewards', async () => {
+  const panel = GetRewardTipsPanel.getInstance();
+  for (const item of [COIN, BOOK]) GetRewardTipsPanel.show([item]);
+  await game.run(1000);
+  const press = async () => {
+    game.engine.touch.touchBegin(BESIDE.x, BESIDE.y, 1);
+    await game.run(50);
+    game.engine.touch.touchEnd(BESIDE.x, BESIDE.y, 1);
+  };
+  await press();
+  await game.run(400);
+  expect(panel.isPop).toBe(true);
+  await press();
+  expect(panel.isPop).toBe(true);
+});
+
 test('the large panel grows with its rewards up to its limit, and has to be confirmed', async () => {
   const panel = GetRewardTipsPanel2.getInstance();
   const heights = [4, 5, 9].map((count) => {
