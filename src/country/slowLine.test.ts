@@ -85,6 +85,13 @@ test('the chosen stage of the strongest kingdom stays chosen, and no ranking of 
   expect([running, kingdom.selectStage, kingdom.stageRanking]).toEqual([2, 1, null]);
   await game.run(1500);
   expect([kingdom.selectStage, game.texts()]).toEqual([1, expect.arrayContaining(['第1阶段的头名'])]);
+
+  game.server.instead(C_STRONGEST_KINGDOM_STAGE_RANK, () => {});
+  await tap(game.find(StageStrip)!.gGroupIcon.children[1]);
+  await game.run(10_000);
+  game.server.send(M_STRONGEST_KINGDOM_STAGE_RANK, { rankList: [{ rank: 1, playerName: '迟来的头名' }] });
+  await game.run(1600);
+  expect(game.texts()).toContain('迟来的头名');
 });
 
 test.each([

@@ -2,6 +2,7 @@ import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { attempt, attemptFreely } from '#core/wire/Attempt';
+import { Questions } from '#core/wire/Questions';
 import { mayUse } from '#guide/functionOpen/mayUse';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
@@ -21,6 +22,8 @@ const TEXT_CLOSED = 1020213;
 
 export class StrongestKingController extends Controller {
   private readonly king = StrongestKingManager.getInstance();
+  /** The stages whose rankings were asked for. */
+  private readonly stages = new Questions<number>();
 
   override listNotification(): void {
     const { socket } = this;
@@ -43,10 +46,8 @@ export class StrongestKingController extends Controller {
     this.addEventListener(EventName.SEND_STRONGEST_KING_RANK_CMD, () => socket.request(C_STRONGEST_KING_RANK));
     this.addEventListener(EventName.SEND_STRONGEST_KING_STAGE_RANK_CMD, ({ data: { cycle, stage } }) => {
       this.king.stageRanking = null;
-      // The answer doesn't name its stage, and the player may have chosen another one before it comes.
-      attemptFreely(C_STRONGEST_KING_STAGE_RANK, { cycle, stageId: stage })
-        .until(M_STRONGEST_KING_STAGE_RANK)
-        .done((ranking) => stage === this.king.selectStage && this.king.updateStageRank(ranking));
+      const request = attemptFreely(C_STRONGEST_KING_STAGE_RANK, { cycle, stageId: stage });
+      this.stages.add(stage, request.until(M_STRONGEST_KING_STAGE_RANK));
     });
     this.addEventListener(EventName.SEND_STRONGEST_KING_DRAW_CMD, ({ data: { cycle, stage, id } }) =>
       attempt(C_STRONGEST_KING_DRAW, { cycle, stageId: stage, id }).until(M_STRONGEST_KING_PRIVATE_UPDATE),
@@ -58,6 +59,9 @@ export class StrongestKingController extends Controller {
     socket.addMsgListener(M_STRONGEST_KING_INFO, king.updateInfo, king);
     socket.addMsgListener(M_STRONGEST_KING_PRIVATE_UPDATE, king.updatePrivate, king);
     socket.addMsgListener(M_STRONGEST_KING_RANK, king.updateRank, king);
+    socket.addMsgListener(M_STRONGEST_KING_STAGE_RANK, (ranking) => {
+      if (this.stages.answered === king.selectStage) king.updateStageRank(ranking);
+    });
   }
 
   override gameStartCallBack(): void {

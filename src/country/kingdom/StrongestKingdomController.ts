@@ -1,6 +1,7 @@
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
 import { attemptFreely } from '#core/wire/Attempt';
+import { Questions } from '#core/wire/Questions';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { CountryWarManager } from '../war/CountryWarManager';
 import {
@@ -20,6 +21,8 @@ import { StrongestKingdomManager } from './StrongestKingdomManager';
 /** Sends and receives the messages about the strongest kingdom, and opens its two small windows. */
 export class StrongestKingdomController extends Controller {
   private readonly kingdom = StrongestKingdomManager.getInstance();
+  /** The stages whose rankings were asked for. */
+  private readonly stages = new Questions<number>();
 
   override listNotification(): void {
     const open = (name: 'country.StrongestKingdomRankPanel' | 'country.StrongestKingdomRankAwardPanel') => {
@@ -48,6 +51,9 @@ export class StrongestKingdomController extends Controller {
     socket.addMsgListener(M_STRONGEST_KINGDOM_PRIVATE_UPDATE, kingdom.updatePrivate, kingdom);
     socket.addMsgListener(M_STRONGEST_KINGDOM_CAMP_UPDATE, kingdom.updateCamp, kingdom);
     socket.addMsgListener(M_STRONGEST_KINGDOM_RANK, kingdom.updateRank, kingdom);
+    socket.addMsgListener(M_STRONGEST_KINGDOM_STAGE_RANK, (ranking) => {
+      if (this.stages.answered === kingdom.selectStage) kingdom.updateStageRank(ranking);
+    });
   }
 
   sendStrongestKingdomInfoCmd(): void {
@@ -58,12 +64,9 @@ export class StrongestKingdomController extends Controller {
     this.socket.request(C_STRONGEST_KINGDOM_CAMP_RANK);
   }
 
-  /** The answer doesn't name its stage, and the player may have chosen another one before it comes. */
   sendStrongestKingdomStageRankCmd(cycle: number, stageId: number): void {
-    const { kingdom } = this;
-    kingdom.stageRanking = null;
-    attemptFreely(C_STRONGEST_KINGDOM_STAGE_RANK, { cycle, stageId })
-      .until(M_STRONGEST_KINGDOM_STAGE_RANK)
-      .done((ranking) => stageId === kingdom.selectStage && kingdom.updateStageRank(ranking));
+    this.kingdom.stageRanking = null;
+    const request = attemptFreely(C_STRONGEST_KINGDOM_STAGE_RANK, { cycle, stageId });
+    this.stages.add(stageId, request.until(M_STRONGEST_KINGDOM_STAGE_RANK));
   }
 }

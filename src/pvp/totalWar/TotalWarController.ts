@@ -2,7 +2,8 @@ import { Controller } from '#core/bus/Controller';
 import { type BusData, EventName } from '#core/bus/EventName';
 import { EmbattleId } from '#core/const/EmbattleId';
 import { SystemIconID } from '#core/const/SystemIconID';
-import { type Attempt, attempt, attemptFreely } from '#core/wire/Attempt';
+import { attempt, attemptFreely } from '#core/wire/Attempt';
+import { Questions } from '#core/wire/Questions';
 import { FightController } from '#fight/control/FightController';
 import { FightResult, FightType } from '#fight/data/enums';
 import { FightManager } from '#fight/data/FightManager';
@@ -28,20 +29,6 @@ import { TotalWarManager } from './data/TotalWarManager';
 const TO_BE_PLAYED = 1;
 
 const panel = PopPanelManager.creatPanel.bind(PopPanelManager);
-
-/** Remembers what the player has asked for, if the answers don't name it. He may have chosen something else meanwhile. */
-class Questions<Subject> {
-  private asked: readonly { readonly subject: Subject; readonly request: Attempt<unknown> }[] = [];
-
-  add(subject: Subject, request: Attempt<unknown>): void {
-    this.asked = [...this.asked.filter((other) => other.request.isWaiting), { subject, request }];
-  }
-
-  /** What the present answer is about: the first request without an answer, or the last one if an answer is very late. */
-  get answered(): Subject | undefined {
-    return (this.asked.find(({ request }) => request.isWaiting) ?? this.asked[this.asked.length - 1])?.subject;
-  }
-}
 
 export class TotalWarController extends Controller {
   private readonly manager = TotalWarManager.getInstance();
