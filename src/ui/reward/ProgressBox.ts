@@ -1,6 +1,8 @@
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import type { Image } from '#core/picture/Image';
 import { stopTweens, tween } from '#engine/time/tween';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
+import { followFinger } from '#engine/touch/followFinger';
 import { BaseContainer } from '../base/BaseContainer';
 import { Effect } from '../effect/Effect';
 import { LoopingEffect } from '../effect/LoopingEffect';
@@ -9,6 +11,7 @@ import type { Label } from '../text/Label';
 const LIGHT = 2012;
 const SPARKLE = 2011;
 const BURST = 2020;
+const PRESSED_SCALE = 0.96;
 const SHAKE = { pause: 400, swing: 80, angles: [20, -20, 20, -20, 20, 0] };
 const BOXES = {
   ahead: 'dailytaskview_json.box_grey_png',
@@ -36,6 +39,7 @@ export class ProgressBox extends BaseContainer {
       new LoopingEffect(LIGHT, (effect) => effect.showEffect(x, y, this, 0)),
       new LoopingEffect(SPARKLE, (effect) => effect.showEffect(x, y, this)),
     ];
+    this.addEventListener(EngineTouchEvent.TOUCH_BEGIN, this.press, this);
   }
 
   override deActive(): void {
@@ -60,6 +64,12 @@ export class ProgressBox extends BaseContainer {
     const burst = Effect.createEffect(BURST);
     burst.needPlay = true;
     burst.showEffect(this.gImgBox.x, this.gImgBox.y, this);
+  }
+
+  private press({ touchPointID }: EngineTouchEvent): void {
+    if (!this.stage) return;
+    this.gImgBox.scale.set(PRESSED_SCALE);
+    followFinger(this.stage, touchPointID, () => this.gImgBox.scale.set(1));
   }
 
   private beckon(waits: boolean): void {
