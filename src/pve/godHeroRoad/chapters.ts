@@ -25,7 +25,7 @@ import { TEXT_CHAPTER, TEXT_CHAPTER_LOCKED } from './texts';
 const TEXT_GOAL = 994824;
 const TEXT_NEEDS_CHAPTER = 994826;
 const TEXT_NEEDS_STARS = 994827;
-const TITLE_CHAPTERS = 7621003;
+const TITLE_CHAPTERS = 429;
 const LOCKED_TINT = 0x777777;
 
 const { getLanguage } = LanguageUtil;
