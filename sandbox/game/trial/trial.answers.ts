@@ -10,7 +10,7 @@ import { M_CITY_ATTACK } from '#fight/data/messages';
 import { type AmountCell, amountsOf } from '#items/prop/amounts';
 import { TrialParam } from '#pve/trial/constants';
 import * as wire from '#pve/trial/messages';
-import { TEXT_AT_START, TEXT_FALLEN, TEXT_NO_RESETS } from '#pve/trial/texts';
+import { TEXT_FALLEN, TEXT_NO_RESETS } from '#pve/trial/texts';
 import { charge } from '../bag/items';
 import { liveFight } from '../battle/makeBattle';
 import type { Fighter, Side } from '../battle/Side';
@@ -37,6 +37,7 @@ const AWARDS = rowsOf<{ floor: number; award: AmountCell[] }>('trialFloorAward')
 const RESET_COSTS = rowsOf<{ num: number[] }>('sysParam')[TrialParam.RESET_COSTS]?.num ?? [];
 const TOP = Object.keys(FLOORS).length;
 const TEXT_SWEPT = 7623004;
+const TEXT_AT_START = 7623024;
 
 const shareOf = ({ troops, maxTroops }: Fighter) => troops / maxTroops;
 

@@ -72,12 +72,6 @@ export class HeroTrialManager extends Manager {
     return copy;
   }
 
-  /** Whether the trial is on its first floor and no hero has lost troops. A reset would change nothing then. */
-  get isAtStart(): boolean {
-    const heroes = [...this.copies.values()];
-    return this.trialVo?.curFloorId === 1 && heroes.every(({ leftBingli, totalHp }) => leftBingli >= totalHp);
-  }
-
   removeTrialHeroVo(heroId: number): void {
     this.copies.delete(heroId);
   }

@@ -23,11 +23,10 @@ import { TrialParam } from './constants';
 import { HeroTrialManager } from './HeroTrialManager';
 import type { TrialFloorBaseVo } from './records';
 import { TRIAL_FLOOR_HEIGHT, TrialFloorItemView } from './TrialFloorItemView';
-import { TEXT_AT_START, TEXT_NO_RESETS } from './texts';
+import { TEXT_NO_RESETS } from './texts';
 
 const TEXT_RESETS = 64108;
 const TEXT_RESET = 64110;
-const TEXT_FREE_RESET = 7623009;
 const TEXT_PASSED = 64111;
 const TEXT_TOO_HIGH = 64112;
 const TEXT_BONUSES = 64204;
@@ -142,13 +141,10 @@ export class HeroTrialPanel extends PopPanel {
     const { trialVo } = manager();
     if (!trialVo) return;
     const price = trialVo.resetCostCount;
-    const question = LanguageUtil.getLanguage(price ? TEXT_RESET : TEXT_FREE_RESET, price);
+    const question = LanguageUtil.getLanguage(TEXT_RESET, price);
+    const reset = () => this.appDispatcher(EventName.HERO_TRIAL_RESET);
     if (trialVo.leftReset <= 0) Message.say(TEXT_NO_RESETS);
-    else if (manager().isAtStart) Message.say(TEXT_AT_START);
-    else {
-      const reset = () => this.appDispatcher(EventName.HERO_TRIAL_RESET);
-      AlertII.ask(question, reset, this, NoAlertType.TRIAL_BUY_BUFF, price);
-    }
+    else AlertII.ask(question, reset, this, NoAlertType.TRIAL_BUY_BUFF, price);
   }
 
   private offerSweep(): void {

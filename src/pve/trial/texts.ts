@@ -1,3 +1,2 @@
 export const TEXT_NO_RESETS = 64109;
 export const TEXT_FALLEN = 7623001;
-export const TEXT_AT_START = 7623024;

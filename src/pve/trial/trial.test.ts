@@ -48,7 +48,7 @@ test('a won floor brings a buff and an award, and its losses last until the rese
 
   await tapAll(game, panel.gBtnReset, '确定');
   expect([manager().trialVo?.curFloorId, manager().buffAttriDataList, troops()]).toEqual([1, [], full]);
-  await tapAll(game, panel.gBtnReset);
+  await tapAll(game, panel.gBtnReset, '确定');
   expect(game.texts()).toContain('试炼正从第一关开始，无需重置');
   await tapAll(game, panel.gBtnSweep);
   await tapAll(game, game.find(HeroTrialSweepPanel)!.gBtnSweep);
