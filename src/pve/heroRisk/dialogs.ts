@@ -14,6 +14,7 @@ import { entryOf } from '#social/chart/RankedPlayerMsgVo';
 import { RankRow } from '#social/chart/RankRow';
 import { RankWindow } from '#social/chart/RankWindow';
 import type { SimpleButton } from '#ui/button/SimpleButton';
+import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import type { PropLike, PropRow } from '#ui/item/PropRow';
 import { countDown } from '#ui/text/countDown';
 import type { Label } from '#ui/text/Label';
@@ -32,6 +33,7 @@ const TEXT_GOAL = 33373;
 const TEXT_CLOSES = 43009;
 const TEXT_PROGRESS = 7621107;
 const SECONDS_SHOWN = { one: 5, more: 8 };
+const EFFECT_SPARKLE = 5056;
 
 const { getLanguage } = LanguageUtil;
 const manager = () => HeroRiskManager.getInstance();
@@ -113,10 +115,21 @@ export class HeroRiskAccAwardPanel extends PopPanel {
   gAwards: PropRow;
   gBtnOk: SimpleButton;
   gTxtTime: Label;
+  private readonly gSparkle = new LoopingEffect(EFFECT_SPARKLE, (effect) => effect.showEffect(320, 10, this));
 
   constructor() {
     super('skins.heroRiskAccAwardPanel', Frame.BARE);
     this.onTap(this.gBtnOk, this.close);
+  }
+
+  override active(): void {
+    super.active();
+    this.gSparkle.shown = true;
+  }
+
+  override deActive(): void {
+    super.deActive();
+    this.gSparkle.shown = false;
   }
 
   show(awards: readonly PropLike[]): void {
