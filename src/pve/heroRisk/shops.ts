@@ -118,7 +118,7 @@ export class HeroRiskPeddlerPanel extends PopPanel {
   showPanelByList(offers: readonly HeroRiskShopItemVo[]): void {
     this.leaveGrid();
     this.gOffers = offers;
-    this.updateView();
+    this.gList.updateData(offers.map((vo) => offerOf(vo)));
     this.open();
   }
 
