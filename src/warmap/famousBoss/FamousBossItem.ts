@@ -19,7 +19,6 @@ import type { FamousBossVo } from './records';
 const { getLanguage } = LanguageUtil;
 const TEXT_AREA_LOCKED = 994449;
 const TEXT_OUTGROWN = 994450;
-const TEXT_BEATEN = 7622105;
 
 /** A boss's row: his place, his health and a button that leads to him. */
 export class BossRow extends BaseItemRenderer<FamousBossVo> {
@@ -46,7 +45,7 @@ export class BossRow extends BaseItemRenderer<FamousBossVo> {
     this.gTxtArea.text = name;
     this.gTxtName.text = `${hero?.name ?? ''} ${getLanguage(TEXT_LEVEL, boss.level)}`;
     this.gTxtPos.text = StringUtil.getPosStr(boss.posX, boss.posY);
-    this.gTxtPercent.text = boss.leftHp > 0 ? `${boss.hpPercent}%` : getLanguage(TEXT_BEATEN);
+    this.gTxtPercent.text = `${boss.hpPercent}%`;
     this.gBar.maximum = boss.totalHp;
     this.gBar.value = boss.leftHp;
   }
