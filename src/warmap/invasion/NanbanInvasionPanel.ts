@@ -25,7 +25,6 @@ const TEXT_NEXT_WAVE = 32718;
 const TEXT_ALL_HELD = 1020124;
 const TEXT_FALLEN = 1020125;
 const TEXT_CAMPS_LEAVE = 7622001;
-const TEXT_SPARED = 7622002;
 const TEXT_UNRANKED = 14111;
 const RUNNING_TEXTS = [1020126, 1020127, 1020128];
 const PAST_TEXTS = [1020129, 1020130, 1020131];
@@ -106,12 +105,12 @@ export class NanbanInvasionPanel extends PopPanel {
   }
 
   private refreshStageTwo(): void {
-    const { myWave, myFailWave, isAttack, nextAttackTime } = this.manager;
+    const { myWave, myFailWave, nextAttackTime } = this.manager;
     this.gTxtStage1.htmlText = getLanguage(TEXT_STAGE_OVER);
     if (myWave >= param(PARAM_WAVES)) this.gTxtStage2.htmlText = getLanguage(TEXT_ALL_HELD);
     else if (myFailWave > 0) this.gTxtStage2.htmlText = getLanguage(TEXT_FALLEN);
-    else if (isAttack || nextAttackTime) this.startTimer(nextAttackTime, this.gTxtStage2, TEXT_NEXT_WAVE);
-    else this.gTxtStage2.htmlText = getLanguage(TEXT_SPARED);
+    else if (nextAttackTime) this.startTimer(nextAttackTime, this.gTxtStage2, TEXT_NEXT_WAVE);
+    else this.gTxtStage2.htmlText = '';
   }
 
   private startTimer(end: number, label: Label, textId: number): void {
