@@ -3,9 +3,7 @@ import { MapType } from '#core/const/MapType';
 import type { Image } from '#core/picture/Image';
 import type { Group } from '#engine/layout/Group';
 import { HeroManager } from '#hero/own/HeroManager';
-import { FriendManager } from '#social/friend/FriendManager';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { Message } from '#ui/message/Message';
 import type { ImageFront } from '#ui/text/ImageFront';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -15,9 +13,6 @@ import { WarfareMapManager } from '../store/WarfareMapManager';
 import type { MapCheckVo } from '../tile/MapCheckVo';
 import { MapConst } from '../tile/MapConst';
 import { showStores } from './MapPlayerResItemView';
-
-const TEXT_ADD_FRIEND = 60005;
-const TEXT_IS_FRIEND = 7606115;
 
 /** Another player's city, as anybody can see it. */
 export class MapPlayerInfoPanel extends PopPanel {
@@ -36,10 +31,7 @@ export class MapPlayerInfoPanel extends PopPanel {
   }
 
   protected override configUI(): void {
-    this.onTap(this.gBtnAddFriend, () => {
-      if (this.gBtnAddFriend.enabled) this.appDispatcher(EventName.SEND_FRIEND_ADD, this.userName);
-      else Message.say(TEXT_IS_FRIEND);
-    });
+    this.onTap(this.gBtnAddFriend, () => this.appDispatcher(EventName.SEND_FRIEND_ADD, this.userName));
   }
 
   override deActive(): void {
@@ -58,8 +50,5 @@ export class MapPlayerInfoPanel extends PopPanel {
     this.gTxtLevel.text = `${levelLine(detail.level)}  ${detail.posStr}`;
     this.gFight.setText(detail.totalFight, 'font_fightHero', -5);
     showStores(this.gStores, detail.firstAwards);
-    const isFriend = FriendManager.getInstance().isFriend(detail.userId);
-    this.gBtnAddFriend.enabled = !isFriend;
-    this.gBtnAddFriend.textId = isFriend ? TEXT_IS_FRIEND : TEXT_ADD_FRIEND;
   }
 }
