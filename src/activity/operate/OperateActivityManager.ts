@@ -99,10 +99,10 @@ export class OperateActivityManager extends Manager {
     return !this.getAllOpenMergeCountryNoticeData().length;
   }
 
+  /** The icons of all formworks may come as soon as the function of one of them is open. */
   showsIconOf(formwork: number): boolean {
-    return (
-      SystemOpenManager.getInstance().isSystempOpen(FORMWORK_ICONS.get(formwork) ?? 0) && !this.isAllFinsish(formwork)
-    );
+    const isAnyOpen = [...FORMWORK_ICONS.values()].some((icon) => SystemOpenManager.getInstance().isSystempOpen(icon));
+    return isAnyOpen && !this.isAllFinsish(formwork);
   }
 
   checkNotFinishGift(): void {

@@ -88,6 +88,17 @@ test('broken view parameters count as none, and the activities end with the logo
   expect(manager.getNotFinishActivity()).toEqual([]);
 });
 
+test('the icon of a running activity comes before its own function, and says when that opens', async () => {
+  const game = await enterWorld({ start: 'new' });
+  const parames = { formwork: LIMITED_TIMEEXCHANGE_FORMWORK.GOD_HERO_COMING };
+  game.server.send(M_ADMIN_ACTIVITY_INFO, { adminActivityList: [activity(FIRST, game.server.now(), 60, parames)] });
+  await game.run(100);
+  const icon = game.find(SceneTopIconBarView)?.getSceneIcon(SystemIconID.GOD_HERO_COMING);
+  await game.tap(icon?.gImage as never);
+  await game.run(300);
+  expect([game.texts().includes('主城达到10级后开启'), game.find(OperateActivityPanel)]).toEqual([true, null]);
+});
+
 test.each(['middle', 'late'] as const)('the page of every activity on %s opens', async (start) => {
   const game = await enterWorld({ start });
   const manager = OperateActivityManager.getInstance();

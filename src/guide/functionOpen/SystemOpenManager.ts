@@ -3,7 +3,7 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { Manager } from '#core/state/Manager';
 import { oncePerFrame } from '#core/time/oncePerFrame';
-import { registeredIcons } from './icons';
+import { earlyIcons, registeredIcons } from './icons';
 import { SystemOpenConfigVo, type SystemOpenRow } from './SystemOpenConfigVo';
 
 /** Which functions of the game the player can use. */
@@ -54,7 +54,7 @@ export class SystemOpenManager extends Manager {
   private placeIcons(): void {
     for (const [id, isWanted] of registeredIcons()) {
       const vo = this.getSystempOpenConfigVo(id);
-      const shown = vo !== null && (vo.isOpened || vo.isShow) && isWanted();
+      const shown = (vo?.isOpened || vo?.isShow || earlyIcons.has(id)) && isWanted();
       const event = SystemIconID.isSceneTopIcon(id)
         ? [EventName.ADD_RIGHT_TOP_ICON, EventName.REMOVE_RIGHT_TOP_ICON]
         : [EventName.ADD_BOTTOM_ICON, EventName.REMOVE_BOTTOM_ICON];
