@@ -4,6 +4,7 @@ import { TEXT_UNRANKED } from '#core/text/words';
 import { RoleManager } from '#player/role/RoleManager';
 import type { RankPlace } from '#social/chart/RankPlace';
 import type { LumScroller } from '#ui/list/LumScroller';
+import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import type { Label } from '#ui/text/Label';
 import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
 import { BaseHallTabView } from '../../hall/BaseHallTabView';
@@ -30,6 +31,8 @@ interface RankKind {
   readonly request: Signal;
   readonly valueText: number;
   readonly unrankedText: number;
+  /** Whether the rows slide in when they appear. */
+  readonly slidesIn?: boolean;
 }
 
 export class HallRankPage extends BaseHallTabView {
@@ -68,7 +71,9 @@ export class HallRankPage extends BaseHallTabView {
         hasPrize: manager.hasPrizeAt(position),
       }),
     );
+    const slidesIn = this.kind.slidesIn && (isFirst || !this.gList.dataProvider.length);
     this.gList.updateData(entries ?? [], isFirst);
+    if (slidesIn) for (const [turn, row] of this.gList.shownCells.entries()) MoveMotionUtil.moveOutInItem(row, 0, turn);
     // Replaces the list's own hint for an empty list. Until the ranking has arrived there is no hint.
     BeautyTipsManager.showIfNone(this.gList, entries?.length ?? 1, TEXT_EMPTY, EMPTY_TIP.x, EMPTY_TIP.y);
     this.updateFightView();
@@ -99,6 +104,7 @@ export class CampaignHallRankPanel extends HallRankPage {
       request: EventName.GET_FIGHT_RANK_INFO,
       valueText: TEXT_POWER,
       unrankedText: TEXT_UNRANKED,
+      slidesIn: true,
     });
   }
 }
