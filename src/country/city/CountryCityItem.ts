@@ -96,6 +96,7 @@ export class CountryCityItem extends BaseItemRenderer<ListedCity> {
     this.gBtnRepair.visible = isSettled && city.hasMaster > 0 && !city.isSoldierNumFull;
     this.gBtnMaster.visible = isSettled && (!city.hasMaster || this.isMaster);
     this.gBtnMaster.textId = this.isMaster ? TEXT_LEAVE : TEXT_TAKE;
+    this.gBtnMaster.source = `skin_button_json.skin_button_${this.isMaster ? 40 : 39}_png`;
     spread([this.gBtnRepair, this.gBtnLevy, this.gBtnRunFor, this.gBtnMaster, this.gBtnGoTo], 'verticalCenter', 60);
   }
 
