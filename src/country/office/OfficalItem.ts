@@ -24,6 +24,7 @@ export class OfficalItem extends BaseItemRenderer<OfficalInfoVo> {
   gImgBadge: Image;
   gImgTitle: Image;
   gHeadPlace: Group;
+  gImgSeal: Image;
   gTxtName: Label;
   private gHead: HeadGrid;
 
@@ -49,9 +50,9 @@ export class OfficalItem extends BaseItemRenderer<OfficalInfoVo> {
       : playerName;
     this.gTxtName.textColor = isVacant ? DIM : BRIGHT;
     this.gImgBadge.source = badgeOf(offId);
-    this.gImgTitle.source = insigniaOf(offId);
+    this.gImgTitle.source = this.gImgSeal.source = insigniaOf(offId);
     this.gImgTitle.visible = headId <= 0;
-    this.gHeadPlace.visible = headId > 0;
+    this.gHeadPlace.visible = this.gImgSeal.visible = headId > 0;
     if (headId > 0) this.gHead.setData(headId, 0, 0, frameId);
   }
 
