@@ -132,6 +132,7 @@ export class ScienceItem extends BaseItemRenderer<ScienceInfoVo> {
     stopCountDown(this.gTxtTime);
     this.ring.shown = !!queue;
     this.gGroupTime.visible = !!queue;
+    this.gBtnStudy.source = `skin_button_json.skin_button_${queue ? 5 : 4}_png`;
     if (!queue) {
       this.gBtnStudy.textId = TEXT_RESEARCH;
       return;
