@@ -138,7 +138,7 @@ export class CityConquerIncomeView extends PopPanel {
     };
     const held = BagManager.getInstance().getPropCountByTid(EXPEDITION_TOKEN);
     const limit = lastPassedCity()?.expeditionMax ?? 0;
-    if (limit && held + countOf(this.awards, EXPEDITION_TOKEN) > limit) askDespiteTokens(held, limit, claim);
+    if (held + countOf(this.awards, EXPEDITION_TOKEN) > limit) askDespiteTokens(held, limit, claim);
     else claim();
   }
 
