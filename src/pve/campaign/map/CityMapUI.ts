@@ -9,7 +9,6 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Point } from '#engine/display/DisplayObject';
 import type { Group } from '#engine/layout/Group';
 import { FightManager } from '#fight/data/FightManager';
-import { mayUse } from '#guide/functionOpen/mayUse';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
 import { pointAt, tutorial } from '#guide/tutorial/tutorial';
 import { BagManager } from '#items/bag/BagManager';
@@ -92,14 +91,10 @@ export class CityMapUI extends StageView {
     this.onTap(this.gBtnChapter, this.openChapterAward);
     this.onTap(this.gGrpPower, offerSweepPower);
     this.onTap(this.gBtnRegions, () => this.appDispatcher(EventName.OPEN_CITY_BATTLE_MAP_VIEW));
-    this.onTap(this.gBtnRank, () => {
-      if (mayUse(SystemIconID.RANK_ICON))
-        this.appDispatcher(EventName.OPEN_CHART_VIEW, { type: ChartRankTabIndex.CITY_RANK });
-    });
-    this.onTap(
-      this.gBtnExpedition,
-      () => mayUse(SystemIconID.EXPEDITION) && this.appDispatcher(EventName.OPEN_EXPEDITION_PANEL),
+    this.onTap(this.gBtnRank, () =>
+      this.appDispatcher(EventName.OPEN_CHART_VIEW, { type: ChartRankTabIndex.CITY_RANK }),
     );
+    this.onTap(this.gBtnExpedition, () => this.appDispatcher(EventName.OPEN_EXPEDITION_PANEL));
   }
 
   override active(): void {
