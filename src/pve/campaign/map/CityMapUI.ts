@@ -21,7 +21,7 @@ import { Message } from '#ui/message/Message';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import type { Label } from '#ui/text/Label';
 import type { ComIconFunButton } from '#ui/widget/ComIconFunButton';
-import { hasLevelFor, offerSweepPower } from '../attack/requirements';
+import { hasLevelFor } from '../attack/requirements';
 import { CityState, EXPEDITION_TOKEN } from '../data/constants';
 import { MapManager } from '../data/MapManager';
 import type { BattlePreIcon } from '../preview/BattlePreIcon';
@@ -58,7 +58,6 @@ export class CityMapUI extends StageView {
   gBtnChapter: ComIconFunButton;
   gBtnAward: ComIconFunButton;
   gBtnRegions: ComIconFunButton;
-  gGrpPower: Group;
   gTxtPower: Label;
   gTxtChapter: Label;
   gTxtStars: Label;
@@ -89,7 +88,6 @@ export class CityMapUI extends StageView {
     this.onTap(this.gBtnSweep, this.onSweepAwayhandler);
     this.onTap(this.gBtnAward, this.openPassAwards);
     this.onTap(this.gBtnChapter, this.openChapterAward);
-    this.onTap(this.gGrpPower, offerSweepPower);
     this.onTap(this.gBtnRegions, () => this.appDispatcher(EventName.OPEN_CITY_BATTLE_MAP_VIEW));
     this.onTap(this.gBtnRank, () =>
       this.appDispatcher(EventName.OPEN_CHART_VIEW, { type: ChartRankTabIndex.CITY_RANK }),
