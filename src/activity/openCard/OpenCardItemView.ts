@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { type Attempt, attempt } from '#core/wire/Attempt';
 import { BagManager } from '#items/bag/BagManager';
 import { Message } from '#ui/message/Message';
@@ -7,16 +6,9 @@ import { TurningCard } from '../drawShared/TurningCard';
 import { CARD_TICKET } from './cardTable';
 import { FlipKind, M_HAPPY_LOTTERY_LOTTERY } from './messages';
 import { type OpenCardCardVo, OpenCardManager } from './OpenCardManager';
-
-const TEXT_NO_TICKET = 996023;
+import { TEXT_NO_TICKET } from './texts';
 
 const cards = () => OpenCardManager.getInstance();
-
-/** Tells the player that he has too few tickets, and shows where to get more. */
-export function tellNoTickets(needCount: number): void {
-  Message.say(TEXT_NO_TICKET);
-  GameDispatcher.send(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: CARD_TICKET, needCount });
-}
 
 /** A card on the table. */
 export class OpenCardItemView extends TurningCard<OpenCardCardVo> {
@@ -34,7 +26,7 @@ export class OpenCardItemView extends TurningCard<OpenCardCardVo> {
 
   protected mayTurn(): boolean {
     const canPay = BagManager.getInstance().getPropCountByTid(CARD_TICKET) > 0 || !!cards().getMyInfo()?.freeTime;
-    if (!canPay) tellNoTickets(1);
+    if (!canPay) Message.say(TEXT_NO_TICKET);
     return canPay;
   }
 

@@ -23,9 +23,9 @@ import { filledPart } from '../shared/race/StageBar';
 import { showRewardState } from '../shared/showRewardState';
 import { CARD_PITCH, CARD_TICKET, layCards, TEN_CARDS } from './cardTable';
 import { FlipKind, M_HAPPY_LOTTERY_DRAW, M_HAPPY_LOTTERY_LOTTERY, M_HAPPY_LOTTERY_NEXT } from './messages';
-import { OpenCardItemView, tellNoTickets } from './OpenCardItemView';
+import { OpenCardItemView } from './OpenCardItemView';
 import { OpenCardManager, type OpenCardStageVo } from './OpenCardManager';
-import { TEXT_TAKE_FIRST, TEXT_TOO_FEW_CARDS } from './texts';
+import { TEXT_NO_TICKET, TEXT_TAKE_FIRST, TEXT_TOO_FEW_CARDS } from './texts';
 
 const TEXT_SESSION = 32454;
 const TEXT_THRESHOLD = 996029;
@@ -168,7 +168,7 @@ export class OpenCardPanelView extends BaseHallTabView {
   }
 
   private turnTen(): void {
-    if (this.tickets < TEN_CARDS) tellNoTickets(TEN_CARDS);
+    if (this.tickets < TEN_CARDS) Message.say(TEXT_NO_TICKET);
     else if (cards().remainCard() < TEN_CARDS) Message.say(TEXT_TOO_FEW_CARDS);
     else {
       attempt(EventName.REQUEST_LOTTERY_LOTTERY, { type: FlipKind.TEN, pos: 0 }).until(M_HAPPY_LOTTERY_LOTTERY);

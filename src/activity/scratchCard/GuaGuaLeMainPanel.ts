@@ -185,10 +185,8 @@ export class GuaGuaLeMainPanel extends OperateActivityBaseView {
     const info = cards().getMyInfoVo();
     if (!info) return;
     if (cards().isCanGet()) Message.say(TEXT_TAKE_FIRST);
-    else if (!info.freeNum && !this.tickets) {
-      Message.say(TEXT_NO_TICKET);
-      this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: cards().resetTid, needCount: 1 });
-    } else if (info.leftTime > 0) AlertII.ask(text(TEXT_CHANGE_EARLY), this.requestChange, this);
+    else if (!info.freeNum && !this.tickets) Message.say(TEXT_NO_TICKET);
+    else if (info.leftTime > 0) AlertII.ask(text(TEXT_CHANGE_EARLY), this.requestChange, this);
     else this.requestChange();
   }
 
