@@ -34,7 +34,8 @@ const FIRST_HAND = 5;
 const BACK = 'cardGame_json.oneCardBg_png';
 /**
  * How many milliseconds have to pass since the last tap: for the start button, and for the buttons of a hand. Those
- * wait longer, since they appear under the finger that has just tapped the start button.
+ * wait longer, since they appear under the finger that has just tapped the start button. After a tap for another card,
+ * the hand can be ended at once.
  */
 const PAUSE = { start: 300, hand: 1000 };
 const DEAL = { stagger: 90, fly: 300, turn: 130 };
@@ -71,6 +72,7 @@ export class CardGameMainView extends PopTabView {
   /** How many cards have been dealt to the table, those in flight included. */
   private gDealt: number;
   private gLastTap: number;
+  private gLastStart: number;
 
   constructor() {
     super('skins.cardGameMainSkin');
@@ -79,6 +81,7 @@ export class CardGameMainView extends PopTabView {
   protected override configUI(): void {
     this.gDealt = 0;
     this.gLastTap = Number.NEGATIVE_INFINITY;
+    this.gLastStart = Number.NEGATIVE_INFINITY;
     this.gCards = (this.gHand.children as Image[]).map((card) => ({ card, x: card.x, y: card.y, scale: card.scaleX }));
     this.gImgBg.loadByURL(UrlManager.getMainCardGameBg());
     this.gStages.onStage = ({ id }) => this.appDispatcher(EventName.OPEN_CARD_GAME_STAGE_AWARD_PANEL, id);
@@ -197,6 +200,7 @@ export class CardGameMainView extends PopTabView {
     if (isRunning || !this.mayTap(PAUSE.start)) return;
     if (!freeNum && !canPay([{ tid: startCostTid, count: startCostNum }])) return;
     game().isRunning = true;
+    this.gLastStart = this.gLastTap;
     this.request(EventName.REQUEST_CARD_GAME_START, M_AA_CARDGAME_START, () => {
       game().isRunning = false;
     });
@@ -211,7 +215,10 @@ export class CardGameMainView extends PopTabView {
   }
 
   private touchBtnFinishHandler(): void {
-    if (this.mayTap(PAUSE.hand)) this.request(EventName.REQUEST_CARD_GAME_FINISH, M_AA_CARDGAME_FINISH);
+    const { now } = Clock.getInstance();
+    if (now - this.gLastStart < PAUSE.hand) return;
+    this.gLastTap = now;
+    this.request(EventName.REQUEST_CARD_GAME_FINISH, M_AA_CARDGAME_FINISH);
   }
 
   private request(

@@ -73,6 +73,11 @@ test('a hasty finger pays for nothing that it did not mean', async () => {
   await game.tap(table.gBtnAdd);
   await game.run(1500);
   expect([faces().length, game.server.sentOf(C_AA_CARDGAME_ADD).length]).toEqual([5, 0]);
+  await game.tap(table.gBtnAdd);
+  await game.run(400);
+  await game.tap(table.gBtnFinish);
+  await game.run(300);
+  expect(faces()).toEqual([]);
 });
 
 test('what a hand is worth is told when its cards lie open, whatever else happens meanwhile', async () => {
