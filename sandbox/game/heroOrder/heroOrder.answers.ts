@@ -9,10 +9,11 @@ import { operateEvent } from '../events/schedule';
 import type { Game } from '../Game';
 import { Ladder } from '../pass/ladder';
 import { followTasks, levelTiers, taskList, taskStatuses, taskTiers } from '../pass/tasks';
-import { GOLD_FOR_MONEY } from '../recharge/payments';
+import { GOLD_FOR_MONEY, productId } from '../recharge/payments';
 import { need, Refused } from '../refusal';
 
 const DAYS = 14;
+const GOOD = 1;
 const PRICE = 98;
 const EXP = 7731101;
 const EXTRA = itemsOf({ 110401: 10 });
@@ -59,6 +60,7 @@ export default function heroOrder(game: Game): void {
           seniorAwardList: seniorAwards,
         })),
         payAwardList: EXTRA,
+        payItemId: productId(rechargeType.GOD_HERO_ORDER, GOOD),
         expItemId: EXP,
       });
       game.send(wire.M_GOD_HERO_ORDER_INFO, {
@@ -79,7 +81,7 @@ export default function heroOrder(game: Game): void {
     rows: LEVELS,
     points: () => earned().exp,
     type: rechargeType.GOD_HERO_ORDER,
-    good: { innerId: 1, name: '进阶神将令', price: PRICE, gold: PRICE * GOLD_FOR_MONEY },
+    good: { innerId: GOOD, name: '进阶神将令', price: PRICE, gold: PRICE * GOLD_FOR_MONEY },
     extra: EXTRA,
     tellAdvanced: () => game.send(wire.M_GOD_HERO_ORDER_ADVANCED_UPDATE, { advanced: 1 }),
   });

@@ -9,6 +9,8 @@ import { Claimed, type Level } from '../pass/LadderManager';
 import { type LadderTask, wayOf } from '../pass/ladderTables';
 import type { TaskLadder } from '../pass/TaskLadder';
 import { TaskLadderManager } from '../pass/TaskLadderManager';
+import type { RechargeInfoVo } from '../recharge/RechargeInfoVo';
+import { RechargeManager } from '../recharge/RechargeManager';
 import { rechargeType } from '../recharge/rechargeType';
 import * as wire from './messages';
 
@@ -49,12 +51,15 @@ const statusOf = ({ taskId, count, state }: wire.GodHeroOrderTaskMsgVo): GodHero
 /** The pass for god heroes, which is available while an operator's activity runs. */
 export class GodHeroOrderManager extends TaskLadderManager {
   private extraAwards: readonly ComPropNumVo[] = [];
+  /** The id of the good that sells the advanced pass. */
+  private payItemId = '';
 
   constructor() {
     super(GOD_HERO_ORDER);
   }
 
-  initGodHeroOrderCfg({ dailyTaskList, orderTaskList, awardList, payAwardList }: wire.M_GOD_HERO_ORDER_CFG): void {
+  initGodHeroOrderCfg(message: wire.M_GOD_HERO_ORDER_CFG): void {
+    const { dailyTaskList, orderTaskList, awardList, payAwardList, payItemId } = message;
     this.tasks[DAILY_TASK].goals = dailyTaskList.map(taskOf);
     this.tasks[ORDER_TASK].goals = orderTaskList.map(taskOf);
     this.levels = awardList
@@ -66,6 +71,7 @@ export class GodHeroOrderManager extends TaskLadderManager {
       }))
       .sort((a, b) => a.id - b.id);
     this.extraAwards = payAwardList;
+    this.payItemId = payItemId;
   }
 
   initGodHeroOrderInfo(info: wire.M_GOD_HERO_ORDER_INFO): void {
@@ -96,6 +102,12 @@ export class GodHeroOrderManager extends TaskLadderManager {
   godHeroOrderAdvanceUpdate({ advanced }: wire.M_GOD_HERO_ORDER_ADVANCED_UPDATE): void {
     this.isAdvanced = advanced.value > 0;
     this.tell();
+  }
+
+  /** Without a good of that id, it is the cheapest of its type. */
+  override getRechargeInfo(): RechargeInfoVo | null {
+    const goods = RechargeManager.getInstance().getRechargeVoByType(rechargeType.GOD_HERO_ORDER) ?? [];
+    return goods.find(({ id }) => id === this.payItemId) ?? goods[0] ?? null;
   }
 
   getExtraRewardCfgForNow(): { readonly awardList: readonly ComPropNumVo[] } {

@@ -7,13 +7,16 @@ import { SystemIconID } from '#core/const/SystemIconID';
 import { SceneTopIconBarView } from '#maincity/iconBar/SceneTopIconBarView';
 import { RoleManager } from '#player/role/RoleManager';
 import { addItems } from '#sandbox/game/bag/items';
+import { make } from '#sandbox/game/records';
 import { Refused, refuse } from '#sandbox/game/refusal';
 import { enterWorld } from '#test/game/startClient';
 import { takePayments } from '#test/game/takePayments';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import { GodHeroOrderManager } from '../heroOrder/GodHeroOrderManager';
 import { GodHeroOrderTaskItem, GodHeroOrderView } from '../heroOrder/GodHeroOrderView';
-import { C_GOD_HERO_ORDER_TASK_SUBMIT } from '../heroOrder/messages';
+import { C_GOD_HERO_ORDER_TASK_SUBMIT, M_GOD_HERO_ORDER_CFG } from '../heroOrder/messages';
+import { M_RECHARGE_LIST, RechargeInfoMsgVo } from '../recharge/messages';
+import { rechargeType } from '../recharge/rechargeType';
 import { C_SEASON_ORDER_STAGE_DRAW, M_SEASON_ORDER_STAGE_DRAW } from '../seasonOrder/messages';
 import { SeasonOrderController } from '../seasonOrder/SeasonOrderController';
 import { SeasonOrderManager } from '../seasonOrder/SeasonOrderManager';
@@ -70,6 +73,16 @@ test('tasks raise the god hero order, and a level whose free reward was taken ca
   await game.tap(game.find(BoardLevelRow)!.gBtnGet);
   await confirm(game);
   expect([state(), gold() - before]).toEqual([TAKEN, 50]);
+});
+
+test('the advanced pass is the good that the server names, even if another one is cheaper', async () => {
+  const game = await enterWorld();
+  const good = (id: string, price: number) =>
+    make(RechargeInfoMsgVo, { itemType: `${rechargeType.GOD_HERO_ORDER}`, id, price, isDisplay: '1' });
+  game.server.send(M_RECHARGE_LIST, { rechargeInfoMsgVo: [good('old', 1), good('new', 98)] });
+  game.server.send(M_GOD_HERO_ORDER_CFG, { payItemId: 'new' });
+  await game.run(100);
+  expect(GodHeroOrderManager.getInstance().getRechargeInfo()?.id).toBe('new');
 });
 
 test('bought levels show what they hold, and a refused purchase shows nothing, then or later', async () => {
