@@ -37,7 +37,7 @@ const HELP = 1006;
 /** The list's place. `top` leaves room above the first row for the head of the highest guard. */
 const LIST = { width: 624, height: 732, top: 30 };
 const FLOORS_ABOVE = 2;
-const FADE_TIME = 320;
+const FADE_TIME = 40;
 
 const manager = () => HeroTrialManager.getInstance();
 
@@ -110,8 +110,13 @@ export class HeroTrialPanel extends PopPanel {
     this.gResetTxt.text = `${LanguageUtil.getLanguage(TEXT_RESETS)}${leftReset}`;
     if (!this.gIsFirstShow) return;
     this.gIsFirstShow = false;
-    this.gList.alpha = 0;
-    tween(this.gList, { replace: true }).to({ alpha: 1 }, FADE_TIME);
+    // The floors appear one after the other, and each takes longer than the one before.
+    for (const [turn, row] of this.gList.shownCells.entries()) {
+      row.alpha = 0;
+      tween(row, { replace: true })
+        .wait((FADE_TIME * turn * (turn + 1)) / 2)
+        .to({ alpha: 1 }, FADE_TIME * (turn + 1));
+    }
   }
 
   private updateBonuses(): void {
