@@ -58,7 +58,7 @@ const files = sources(['test/bench']).filter(
 );
 await takeTurn('browser');
 // The build checks the size of what a player loads before the first screen.
-let tooSlow = chosen.length ? 0 : (spawnSync('npm', ['run', '--silent', 'build'], { stdio: 'inherit' }).status ?? 1);
+let tooSlow = chosen.length ? 0 : (spawnSync('npm run --silent build', { shell: true, stdio: 'inherit' }).status ?? 1);
 const folder = resolve(`.build/bench-${process.pid}`);
 process.once('exit', () => rmSync(folder, { recursive: true, force: true }));
 const inPage = files.filter((file) => !OUTSIDE[`../${file}`]);

@@ -28,7 +28,8 @@ function installPackages() {
   console.log('installing packages …');
   // "npm ci" empties the folder first, which would break whatever runs at the same time.
   const how = existsSync('node_modules') ? 'install' : 'ci';
-  const npm = spawnSync('npm', [how, '--no-audit', '--no-fund'], { stdio: ['ignore', 'ignore', 'inherit'] });
+  // Through a shell, since npm is a script on Windows.
+  const npm = spawnSync(`npm ${how} --no-audit --no-fund`, { shell: true, stdio: ['ignore', 'ignore', 'inherit'] });
   if (npm.status !== 0) stop(`"npm ${how}" failed: is the npm registry within reach?`);
 }
 

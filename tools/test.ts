@@ -7,7 +7,7 @@ const after = ['e2e'];
 
 function run(stage: string): Promise<boolean> {
   const began = Date.now();
-  const child = spawn('npm', ['run', '--silent', stage], { stdio: ['ignore', 'pipe', 'pipe'] });
+  const child = spawn(`npm run --silent ${stage}`, { shell: true, stdio: ['ignore', 'pipe', 'pipe'] });
   const output: Buffer[] = [];
   child.stdout.on('data', (part: Buffer) => output.push(part));
   child.stderr.on('data', (part: Buffer) => output.push(part));
