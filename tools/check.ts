@@ -10,6 +10,8 @@ import { findSkinFaults } from './skins';
 import { findTypeFaults } from './types';
 import { findUnusedExports } from './unused';
 
+const BIOME = 'node_modules/@biomejs/biome/bin/biome';
+
 const folders = existingPaths(process.argv.slice(2)).filter((folder) => folder !== '.');
 const concerns = (line: string) => !folders.length || folders.some((folder) => line.includes(folder));
 
@@ -18,11 +20,9 @@ const wrong = findTypeFaults(folders);
 for (const line of wrong) console.error(line.replace(/\n(?:.*\n)*\s*/, ' … '));
 
 const style = spawnSync(
-  'node_modules/.bin/biome',
-  ['check', '--reporter=github', '--max-diagnostics=200', '--no-errors-on-unmatched', ...folders],
-  {
-    encoding: 'utf8',
-  },
+  process.execPath,
+  [BIOME, 'check', '--reporter=github', '--max-diagnostics=200', '--no-errors-on-unmatched', ...folders],
+  { encoding: 'utf8' },
 );
 // One line for each finding. Biome's own report also prints the code, which makes the findings hard to see.
 const remark = /^::(\w+) title=([^,]+),file=([^,]+),line=(\d+).*?::(.*)$/gm;

@@ -5,6 +5,7 @@ import { sources } from './files';
 
 /** The second project knows only the functions that the browsers of the oldest phones have. */
 const PROJECTS = ['tsconfig.json', 'tsconfig.phones.json'];
+const TSC = 'node_modules/typescript/bin/tsc';
 
 /** The errors that the compiler finds below the folders, or anywhere if no folder is given. */
 export function findTypeFaults(folders: readonly string[]): string[] {
@@ -13,7 +14,7 @@ export function findTypeFaults(folders: readonly string[]): string[] {
 }
 
 function checkProject(project: string): string {
-  return spawnSync('node_modules/.bin/tsc', ['-p', project, '--pretty', 'false'], { encoding: 'utf8' }).stdout;
+  return spawnSync(process.execPath, [TSC, '-p', project, '--pretty', 'false'], { encoding: 'utf8' }).stdout;
 }
 
 /**

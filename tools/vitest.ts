@@ -77,7 +77,7 @@ function runBundled(dir: string, count: number, options: Options, thrown: string
     `${dir}/vitest.config.mjs`,
     `export default { test: { ...${JSON.stringify(config)}, server: { deps: { external: [/chunks/] } } } };`,
   );
-  const run = spawnSync('node_modules/.bin/vitest', ['run', '--root', dir], {
+  const run = spawnSync(process.execPath, ['node_modules/vitest/vitest.mjs', 'run', '--root', dir], {
     stdio: 'inherit',
     env: { ...process.env, NODE_OPTIONS: '--enable-source-maps' },
   });
