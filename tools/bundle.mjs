@@ -104,7 +104,7 @@ export function skins() {
       for (const file of compiled.files) this.addWatchFile(resolve(file));
       if (compiled.faults.length) this.error(compiled.faults.join('\n'));
       const folder = `theme${id.slice(SKINS.length)}/`;
-      const wanted = compiled.skins.filter(({ file }) => file.split(sep).join('/').startsWith(folder));
+      const wanted = compiled.skins.filter(({ file }) => file.startsWith(folder));
       const table = JSON.stringify(Object.fromEntries(wanted.map(({ name, node }) => [name, node])));
       // Browsers read this several times faster than the same as an object literal.
       return { code: `export default JSON.parse(${JSON.stringify(table)})`, moduleType: 'js' };

@@ -114,7 +114,7 @@ function literal(node: Syntax): unknown {
 export function filesIn(folder: string, wanted: (file: string) => boolean): string[] {
   if (!existsSync(folder)) return [];
   return (readdirSync(folder, { recursive: true }) as string[])
-    .map((file) => join(folder, file))
+    .map((file) => join(folder, file).replaceAll('\\', '/'))
     .filter(wanted)
     .sort();
 }

@@ -1,6 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
-import { dirname, join, normalize, relative } from 'node:path';
+import { relative } from 'node:path';
+import { dirname, join } from 'node:path/posix';
 
 /** The project's TypeScript files below the given folders, also those that git doesn't know yet. */
 export function sources(folders: readonly string[] = []): string[] {
@@ -17,7 +18,7 @@ export function sources(folders: readonly string[] = []): string[] {
  */
 export function existingPaths(paths: readonly string[]): string[] {
   const missing = paths.filter((path) => !existsSync(path));
-  if (!missing.length) return paths.map((path) => relative('.', path) || '.');
+  if (!missing.length) return paths.map((path) => relative('.', path).replaceAll('\\', '/') || '.');
   console.error(`there is no ${missing.join(', no ')}`);
   process.exit(1);
 }
@@ -25,6 +26,6 @@ export function existingPaths(paths: readonly string[]): string[] {
 /** The source file that an import in the file `from` leads to; null for packages. */
 export function resolveImport(from: string, name: string): string | null {
   const inside = /^#(?:sandbox|content|test)\//.test(name) ? name.slice(1) : `src/${name.slice(1)}`;
-  const path = name.startsWith('#') ? `${inside}.ts` : `${normalize(join(dirname(from), name))}.ts`;
+  const path = name.startsWith('#') ? `${inside}.ts` : `${join(dirname(from), name)}.ts`;
   return /^[#.]/.test(name) && existsSync(path) ? path : null;
 }

@@ -25,5 +25,5 @@ export function linesByView(texts: { text: string; views: View[] }[]): string[] 
 
 function filesByName(folder: string, ending: string): Map<string, string> {
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((file) => file.endsWith(ending));
-  return new Map(files.map((file) => [basename(file, ending), join(folder, file)]));
+  return new Map(files.map((file) => [basename(file, ending), join(folder, file).replaceAll('\\', '/')]));
 }

@@ -30,7 +30,7 @@ function checkFiles(files: readonly string[]): string[] {
     return projects.flatMap(({ program }) => {
       const known = new Set<string>(program.getSourceFileNames());
       return files
-        .map((file) => resolve(file))
+        .map((file) => resolve(file).replaceAll('\\', '/'))
         .filter((file) => known.has(file))
         .map((file) => {
           const syntax = program.getSyntacticDiagnostics(file);

@@ -1,5 +1,5 @@
 import { mkdirSync, renameSync, writeFileSync } from 'node:fs';
-import { basename, dirname, relative } from 'node:path';
+import { basename, dirname, relative } from 'node:path/posix';
 
 /** Writes a test file for each `visits.ts`, so that several workers can play the visits side by side. */
 export function visitTests(files: readonly string[]): string[] {
