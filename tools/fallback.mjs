@@ -100,7 +100,9 @@ function fileOf(name, importer) {
  * there was one. `bundleAt` gives the path of a script that the stack names.
  */
 export function takeBackThrower(stack, bundleAt = (path) => path) {
-  for (const [, path, line] of stack.matchAll(/(?:file:\/\/|http:\/\/[^/]+|[ (])(\/[^\s():]+):(\d+):\d+/g)) {
+  for (const [, path, line] of stack.matchAll(
+    /(?:file:\/\/\/?|http:\/\/[^/]+|[ (])((?:\w:)?[/\\][^\s():]+):(\d+):\d+/g,
+  )) {
     const above = path.endsWith('.ts') ? [] : (onDisk(bundleAt(path)) ?? '').split('\n', Number(line));
     // In a bundle each module begins with its name.
     const source = path.endsWith('.ts') ? path : above.findLast((text) => /^\/\/ \S+\.\w+$/.test(text))?.slice(3);

@@ -1,7 +1,8 @@
 import { spawnSync } from 'node:child_process';
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { dirname, join, resolve } from 'node:path';
+import { dirname, join } from 'node:path';
+import { pathToFileURL } from 'node:url';
 import { expect, onTestFinished, test } from 'vitest';
 
 const says = (word: string) => `console.log('${word}');`;
@@ -25,7 +26,7 @@ function tree(inWork: Record<string, string>): (...named: string[]) => { status:
   });
   spawnSync('git init && git add . && git -c user.name=t -c user.email=t@t commit -m first', { cwd, shell: true });
   write(inWork);
-  const script = `(await import(${JSON.stringify(resolve('tools/bundle.mjs'))})).runTool('tool.ts');`;
+  const script = `(await import(${JSON.stringify(pathToFileURL('tools/bundle.mjs'))})).runTool('tool.ts');`;
   write({ 'run.mjs': script });
   return (...named) => {
     const { status, stdout } = spawnSync(process.execPath, ['run.mjs', ...named], { cwd, encoding: 'utf8' });
