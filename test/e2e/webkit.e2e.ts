@@ -4,7 +4,8 @@ import { Player } from './Player';
 import { visitRooms } from './visitRooms';
 import { PROLOGUE, WebKit } from './WebKit';
 
-test('a late player visits every room and scene in WebKit', async () => {
+// Only Linux has a WebKit with a driver that we can install.
+test.skipIf(process.platform !== 'linux')('a late player visits every room and scene in WebKit', async () => {
   const sandbox = await openSandbox({ built: true, prologue: PROLOGUE });
   onTestFinished(() => sandbox.close());
   const screen = await WebKit.open(340, 604);
