@@ -73,7 +73,9 @@ if (laterTotal > SECOND_BUNDLE) console.warn(`warning: the second bundle is abov
 function byRoom(chunks: readonly Rollup.OutputChunk[], whole: number): string {
   const rooms = new Map<string, string>();
   for (const [id, { code }] of chunks.flatMap(({ modules }) => Object.entries(modules))) {
-    const room = id.includes('virtual:skins') ? 'skins' : (/^src\/(\w+)\//.exec(relative('.', id))?.[1] ?? 'others');
+    const room = id.includes('virtual:skins')
+      ? 'skins'
+      : (/^src[/\\](\w+)[/\\]/.exec(relative('.', id))?.[1] ?? 'others');
     rooms.set(room, (rooms.get(room) ?? '') + (code ?? ''));
   }
   const weights = [...rooms].map(([room, code]) => ({ room, weight: gzipSync(code).length }));
