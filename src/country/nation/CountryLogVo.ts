@@ -18,7 +18,7 @@ function wordsOf({ type, params }: CountryLogAttrMsgVo): string[] {
       return [HtmlUtil.color('', HIGHLIGHT)];
     case LogAttrType.ITEM: {
       const item = PropManager.getInstance().getPropConfigData(first);
-      return item ? [HtmlUtil.color(`${item.name}*${second}`, ColorUtil.getPropColorStr(item.color))] : [''];
+      return item ? [HtmlUtil.color(`${item.name}×${second}`, ColorUtil.getPropColorStr(item.color))] : [''];
     }
     case LogAttrType.PLACE:
       return [LinkTextManager.getMapMoveToPointLinkStr(StringUtil.getPosStr(first, second), first, second)];
