@@ -127,7 +127,7 @@ export class ExpeditionPanel extends PopPanel {
     const { passCityId } = campaign;
     const limit = campaign.getCityData(passCityId[passCityId.length - 1])?.expeditionMax ?? 0;
     const tokens = held(EXPEDITION_TOKEN);
-    // There is no limit before the player has taken a city. Until then the bar is always full.
+    // The limit to show comes with the first city that the player takes. Until then the bar is always full.
     this.gBarToken.maximum = limit || tokens || 1;
     this.gBarToken.value = tokens;
     this.gTxtToken.text = limit ? `${tokens}/${limit}` : `${tokens}`;

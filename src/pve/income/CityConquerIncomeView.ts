@@ -137,8 +137,11 @@ export class CityConquerIncomeView extends PopPanel {
       this.close();
     };
     const held = BagManager.getInstance().getPropCountByTid(EXPEDITION_TOKEN);
-    const limit = lastPassedCity()?.expeditionMax ?? 0;
-    if (held + countOf(this.awards, EXPEDITION_TOKEN) > limit) askDespiteTokens(held, limit, claim);
+    const city = lastPassedCity();
+    const limit = city?.expeditionMax ?? 0;
+    // A city may have no limit, but before the first city is taken the limit is 0.
+    const isLimited = !city || limit > 0;
+    if (isLimited && held + countOf(this.awards, EXPEDITION_TOKEN) > limit) askDespiteTokens(held, limit, claim);
     else claim();
   }
 
