@@ -15,8 +15,6 @@ export class EquipDecomposeManager extends Manager {
   private awards: ComPropNumVo[] = [];
   /** The piece to which `cost` and `awards` belong; 0 if there is none. */
   private previewedId = 0;
-  /** The pieces whose previews are on their way. A preview doesn't name its piece, but previews come in order. */
-  private asked: number[] = [];
 
   getAwardList(): readonly ComPropNumVo[] {
     return this.awards;
@@ -26,25 +24,14 @@ export class EquipDecomposeManager extends Manager {
     return itemId !== 0 && itemId === this.previewedId;
   }
 
-  awaitPreview(itemId: number): void {
-    this.asked.push(itemId);
+  forgetPreview(): void {
     this.previewedId = 0;
     this.awards = [];
     this.cost = 0;
   }
 
-  /** Returns whether the refused preview was the last one on its way. */
-  previewRefused(): boolean {
-    this.asked.shift();
-    return !this.asked.length;
-  }
-
-  forgetRequests(): void {
-    this.asked = [];
-  }
-
-  equipDecomposePreviewReturn({ cost, awardList }: M_EQUIP_REBITTH_PRIVIEW_RETURN): void {
-    this.previewedId = this.asked.shift() ?? 0;
+  equipDecomposePreviewReturn(itemId: number, { cost, awardList }: M_EQUIP_REBITTH_PRIVIEW_RETURN): void {
+    this.previewedId = itemId;
     this.awards = returnsOf(awardList);
     this.cost = cost.value;
     GameDispatcher.send(EventName.UPDATE_EQUIP_DECOMPSE_PANEL);

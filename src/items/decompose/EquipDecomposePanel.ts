@@ -50,8 +50,11 @@ export class EquipDecomposePanel extends PopPanel {
     this.gPiece.setDataByPropVo(piece);
     this.gTxtName.htmlText = piece.colorName;
     this.gTxtDesc.htmlText = LanguageUtil.getLanguage(isHorse ? TEXT_HORSE : TEXT_TREASURE);
-    EquipDecompseController.getInstance().getDecomposeMaterial(piece.id);
+    const request = EquipDecompseController.getInstance().getDecomposeMaterial(piece.id);
     this.showTerms();
+    request.failed(() => {
+      if (this.itemId === piece.id) this.close();
+    });
   }
 
   protected override registerGlobalEventHandler(): void {

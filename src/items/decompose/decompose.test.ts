@@ -44,3 +44,15 @@ test("another piece's terms are neither shown nor acted on, even when they come 
   // More gold than the player has.
   expect(await answer(30_000)).toEqual([1, 0]);
 });
+
+test('a piece whose terms never come keeps no other from being taken apart', async () => {
+  const game = await enterWorld();
+  const terms = { cost: 1, awardList: [{ tid: RED_HARE_DEBRIS, count: 1 }] };
+  game.server.instead(C_EQUIP_REBITTH_PRIVIEW, () => {});
+  open(JADE_DISC);
+  await game.until(() => !game.find(EquipDecomposePanel), 'the end of the wait');
+  game.server.instead(C_EQUIP_REBITTH_PRIVIEW, () => game.server.send(M_EQUIP_REBITTH_PRIVIEW_RETURN, terms));
+  open(RED_HARE);
+  await game.run(400);
+  expect(game.find(EquipDecomposePanel)?.gReturns.cells.length).toBe(1);
+});
