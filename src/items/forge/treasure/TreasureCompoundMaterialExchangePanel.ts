@@ -96,7 +96,7 @@ export class TreasureCompoundMaterialExchangePanel extends PopPanel {
   }
 
   protected override registerGlobalEventHandler(): void {
-    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, () => this.updateView(this.gCount));
+    this.listenPerFrame(BagManager.getInstance(), BagManager.UPDATE, this.updateView);
   }
 
   private get isMerging(): boolean {
@@ -135,7 +135,7 @@ export class TreasureCompoundMaterialExchangePanel extends PopPanel {
     this.updateView();
   }
 
-  private updateView(chosen = 1): void {
+  private updateView(): void {
     const { gProp, gLadder, gDataList, gNeedNum } = this;
     const count = held(this.gTid);
     gProp.setData(this.gTid, count);
@@ -148,13 +148,13 @@ export class TreasureCompoundMaterialExchangePanel extends PopPanel {
       cell.updateTxtCount(stock[place].count);
       cell.setCallBack(() => this.selectPlace(place));
     });
-    this.selectPlace(this.wanted, chosen);
+    this.selectPlace(this.wanted);
   }
 
-  private selectPlace(place: number, count = 1): void {
+  private selectPlace(place: number): void {
     this.wanted = place;
     this.gGrpPair.x = this.gLadder.x + this.gLadder.pitchX * this.pair.place;
-    this.choose(count);
+    this.choose(1);
   }
 
   private choose(wanted: number): void {
