@@ -1,4 +1,3 @@
-import { GoalPage } from '#activity/contest/GoalPage';
 import { type ContestGoal, GoalRow, wayToStage } from '#activity/contest/GoalRow';
 import { type StageRankingSource, StageRankPage } from '#activity/contest/rankPages';
 import { claimOrder, claimStateOf } from '#activity/shared/ClaimState';
@@ -7,6 +6,7 @@ import { attempt } from '#core/wire/Attempt';
 import type { CellSource } from '#engine/list/List';
 import { RankRow } from '#social/chart/RankRow';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { SlidingGoalPage } from '../contest/SlidingGoalPage';
 import { CountryAwardState } from '../nation/constants';
 import { WarTargetKind } from '../war/records';
 import { C_STRONGEST_KINGDOM_DRAW } from './messages';
@@ -47,7 +47,7 @@ export class StrongestKingdomTargetItem extends GoalRow<ScoredGoal> {
 }
 
 /** The page with the nation's goals in the chosen stage. */
-export class StrongestKingdomTargetTab extends GoalPage<ScoredGoal> {
+export class StrongestKingdomTargetTab extends SlidingGoalPage<ScoredGoal> {
   protected get track(): KingdomTrack | undefined {
     return kingdom().getStageInfoVo(kingdom().selectStage)?.camp;
   }
@@ -60,9 +60,8 @@ export class StrongestKingdomTargetTab extends GoalPage<ScoredGoal> {
     ];
   }
 
-  override active(): void {
-    super.active();
-    this.listen(EventName.STRONGEST_KINGDOM_SELECT_STAGE, this.showFromTop);
+  protected get chosen(): BusEvent {
+    return EventName.STRONGEST_KINGDOM_SELECT_STAGE;
   }
 
   protected get cell(): CellSource {

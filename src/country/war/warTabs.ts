@@ -1,4 +1,3 @@
-import { GoalPage } from '#activity/contest/GoalPage';
 import { type Claim, ClaimRow } from '#activity/shared/ClaimRow';
 import { ClaimState } from '#activity/shared/ClaimState';
 import { type BusEvent, EventName } from '#core/bus/EventName';
@@ -10,6 +9,7 @@ import { LiveRankPage } from '#social/chart/LiveRankPage';
 import type { Ranking } from '#social/chart/RankBoard';
 import { RankRow } from '#social/chart/RankRow';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
+import { SlidingGoalPage } from '../contest/SlidingGoalPage';
 import { CountryWarManager } from './CountryWarManager';
 import { M_NATION_TASK_UPDATE } from './messages';
 import { type NationGoalTaskVo, WarTargetKind } from './records';
@@ -39,7 +39,7 @@ export class CountryWarTargetItem extends ClaimRow<NationGoalTaskVo> {
 }
 
 /** The page with the nation's goals for the chosen group of cities. */
-export class CountryWarTargetTab extends GoalPage<NationGoalTaskVo> {
+export class CountryWarTargetTab extends SlidingGoalPage<NationGoalTaskVo> {
   protected get kind(): number {
     return WarTargetKind.NATION;
   }
@@ -48,9 +48,8 @@ export class CountryWarTargetTab extends GoalPage<NationGoalTaskVo> {
     return [CountryWarManager.UPDATE_TASK];
   }
 
-  override active(): void {
-    super.active();
-    this.listen(CountryWarManager.UPDATE_SELECT_TYPE, this.showFromTop);
+  protected get chosen(): BusEvent {
+    return CountryWarManager.UPDATE_SELECT_TYPE;
   }
 
   protected get cell(): CellSource {
