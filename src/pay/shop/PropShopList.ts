@@ -34,6 +34,7 @@ export class PropShopList extends BaseContainer {
   override active(): void {
     super.active();
     this.listen(EventName.UPDATE_PROPSHOP_VIEW, this.showGoods);
+    this.showGoods();
     this.appDispatcher(EventName.SEND_PROPSHOP_REQ, this.page);
   }
 

@@ -200,3 +200,11 @@ test('a late answer leaves the dialog open when the player has opened it again f
   await game.run(2000);
   expect(game.find(PropShopBuyView)).not.toBeNull();
 });
+
+test('goods that the game knows since its start are there as soon as their shop opens', async () => {
+  const game = await enterWorld({ start: 'late' });
+  game.delay = 1000;
+  GameDispatcher.send(EventName.OPEN_ZHENGBA_SEASON_SHOP_PANEL);
+  await game.run(300);
+  expect(game.find(PropShopList)!.cells.length).toBeGreaterThan(3);
+});
