@@ -113,7 +113,6 @@ export class MailTabView extends PopTabView {
     this.gBtnDelete.label = getLanguage(opened ? TEXT_DELETE : TEXT_DELETE_READ);
     // The buttons can still be tapped, and then say why nothing happens.
     this.gBtnRead.enabled = this.concerned.some(({ isPending }) => isPending);
-    this.gBtnRead.visible = !opened || opened.holdsGifts;
     this.gBtnDelete.enabled = this.concerned.some(({ isUnread }) => !isUnread);
     BeautyTipsManager.showIfNone(this, rows.length, TEXT_NO_LETTERS);
   }
