@@ -2,7 +2,7 @@ import { EmbattleId } from '#core/const/EmbattleId';
 import type { BaseCmd, CommandClass } from '#core/wire/BaseCmd';
 import { Int64 } from '#core/wire/Int64';
 import * as wire from '#pvp/teamPk/messages';
-import { TEXT_BAD_NAME, TEXT_FULL, TEXT_HAS_TEAM, TEXT_NOT_FULL } from '#pvp/teamPk/texts';
+import { TEXT_BAD_NAME, TEXT_FULL, TEXT_HAS_TEAM } from '#pvp/teamPk/texts';
 import { playerAsRival } from '../chart/ranking';
 import type { Game } from '../Game';
 import { Heroes } from '../hero/Heroes';
@@ -28,6 +28,7 @@ import {
   tellTeam,
 } from './TeamPK';
 
+const TEXT_NOT_FULL = 7626009;
 const TEXT_FIXED = 7626021;
 const TEXT_NAME_TAKEN = 7626022;
 const TEXT_IN_A_TEAM = 7626023;

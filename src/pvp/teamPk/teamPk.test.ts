@@ -102,6 +102,8 @@ test('he founds a team, changes it, picks its members and enters the battles', a
   expect(game.texts()).toContain('确定将<b>甲</b>请离队伍吗？');
   await tapAll(game, '确定');
   expect(names()).toHaveLength(1);
+  await tapAll(game, '报名参战', '确定');
+  expect(game.texts()).toContain('队伍满3人才能报名');
 
   await tapAll(game, page.rows[1].gImgGrid, '邀请玩家', '邀请', '邀请');
   await game.run(3000);

@@ -4,4 +4,3 @@ export const TEXT_ANY = 33240;
 export const TEXT_HAS_TEAM = 33241;
 export const TEXT_NO_TEAM = 33284;
 export const TEXT_BAD_NAME = 59079;
-export const TEXT_NOT_FULL = 7626009;

@@ -14,7 +14,7 @@ import { faceOf, type TeamPKMemberVo } from '../records';
 import { teamPKServer } from '../TeamPKController';
 import { teamPK } from '../TeamPKManager';
 import { TeamPKPage } from '../TeamPKPage';
-import { TEXT_ANY, TEXT_NO_TEAM, TEXT_NOT_FULL } from '../texts';
+import { TEXT_ANY, TEXT_NO_TEAM } from '../texts';
 
 const TEXT_LEADER_RECRUITS = 33292;
 const TEXT_ONESELF = 66033;
@@ -90,10 +90,9 @@ export class TeamPKMyTeamTabView extends TeamPKPage {
     this.onTap(this.gBtnQuit, () =>
       AlertII.ask(LanguageUtil.getLanguage(TEXT_QUIT), () => teamPKServer().sendQuitCmd()),
     );
-    this.onTap(this.gBtnJoin, () => {
-      if (teamPK().isTeamFull) AlertII.ask(LanguageUtil.getLanguage(TEXT_ENTER), () => teamPKServer().sendJoinCmd());
-      else Message.say(TEXT_NOT_FULL);
-    });
+    this.onTap(this.gBtnJoin, () =>
+      AlertII.ask(LanguageUtil.getLanguage(TEXT_ENTER), () => teamPKServer().sendJoinCmd()),
+    );
   }
 
   override active(): void {
