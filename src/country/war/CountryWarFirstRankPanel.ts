@@ -12,7 +12,6 @@ import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { fillWithList, showRows } from '#ui/window/fillWith';
 import { PopPanel } from '#ui/window/PopPanel';
-import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { CountryWarManager } from './CountryWarManager';
 import type { NationQunRankVo } from './records';
 
@@ -51,10 +50,7 @@ export class CountryWarFirstRankPanel extends PopPanel {
 
   protected override configUI(): void {
     this.gList = fillWithList(this.gListPlace, CountryWarFirstRankItem, 2);
-    this.onTap(this.gBtnRule, () => {
-      PopPanelManager.closeAll();
-      this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP_ENTRY);
-    });
+    this.onTap(this.gBtnRule, () => this.appDispatcher(EventName.OPEN_HELP_CENTER, HELP_ENTRY));
   }
 
   override active(): void {
