@@ -19,8 +19,6 @@ export class MidAutumnItemView extends BaseContainer {
   gImgLight: Image;
   gImgPhase: Image;
   gAwards: PropRow;
-  /** Called when the player asks for the line's awards and their chances. */
-  onPhase?: () => void;
   private gVos: readonly MidAutumnAwardVo[];
 
   constructor(line: number) {
@@ -30,7 +28,6 @@ export class MidAutumnItemView extends BaseContainer {
     this.gAwards.pitchX = PITCH;
     this.gImgLight.loadByURL(UrlManager.getMidAutumnResFromString('rightBg.png'));
     this.gImgPhase.source = `midAutumn_json.img_${line}_png`;
-    this.onTap(this.gImgPhase, () => this.onPhase?.());
   }
 
   override deActive(): void {

@@ -26,7 +26,6 @@ import { DrawPayment, M_AA_MID_AUTUMN_LOTTERY, M_AA_MID_AUTUMN_STAGE_DRAW } from
 const TEXT_GOLD_LEFT = 996375;
 const TEXT_DRAWN = 996376;
 const TEXT_NO_GOLD_DRAW = 996377;
-const TEXT_ODDS = 7731301;
 
 const TAP_PAUSE = 500;
 const LINE_HEIGHT = 108;
@@ -104,19 +103,7 @@ export class MidAutumnMainView extends OperateActivityBaseView {
   private addLine(line: number): MidAutumnItemView {
     const view = this.gGroupLines.addChild(new MidAutumnItemView(line));
     view.y = (line - 1) * LINE_HEIGHT;
-    view.onPhase = () => this.showOdds(line);
     return view;
-  }
-
-  private showOdds(line: number): void {
-    const awards = lottery().getAwardVoFromLine(line);
-    const all = awards.reduce((sum, { weight }) => sum + weight, 0);
-    // The server may keep the chances to itself.
-    if (!all) return;
-    const list = awards.map(({ tid, count, weight }) => {
-      return { tid, num: count, showWeight: Math.round((weight / all) * 10000) };
-    });
-    this.appDispatcher(EventName.OPEN_PROPGRID_PRE_PANEL, { title: text(TEXT_ODDS), list });
   }
 
   private showHeld(): void {

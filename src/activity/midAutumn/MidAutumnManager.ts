@@ -24,8 +24,6 @@ export interface MidAutumnAwardVo {
   readonly id: number;
   readonly tid: number;
   readonly count: number;
-  /** The award's weight against the others in its line. */
-  readonly weight: number;
 }
 
 /** The player's progress in the event. */

@@ -4,6 +4,5 @@ const PAGE = 'icon:MID_AUTUMN > 中秋赏月';
 
 export default [
   { name: 'MidAutumnMainView', start: 'late', steps: [PAGE, { wait: 800 }] },
-  { name: 'PropGridListShowPanel', start: 'late', steps: [PAGE, 'gImgPhase'] },
   { name: 'MidAutumnShopPanel', start: 'late', steps: [PAGE, 'gBtnShop', { wait: 800 }] },
 ] satisfies Visit[];
