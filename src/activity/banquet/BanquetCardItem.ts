@@ -43,13 +43,8 @@ export class BanquetCardItem extends TurningCard<CardStateVo> {
     const { id = 0, freeNum = 0 } = banquet().getMyInfo() ?? {};
     const held = BagManager.getInstance().getPropCountByTid(INVITATION);
     const refusal = !id ? TEXT_CHOOSE_FIRST : !freeNum && held < banquet().getCostNum() ? TEXT_NO_ITEM : 0;
-    if (!refusal) return true;
-    Message.say(refusal);
-    if (refusal === TEXT_NO_ITEM) {
-      const needCount = banquet().getCostNum();
-      this.appDispatcher(EventName.OPEN_ITEM_NOT_ENOUGH_PANEL, { itemId: INVITATION, needCount });
-    }
-    return false;
+    if (refusal) Message.say(refusal);
+    return !refusal;
   }
 
   protected request({ pos }: CardStateVo): Attempt<unknown> {
