@@ -65,7 +65,7 @@ export class NewYearBanquetPanel extends OperateActivityBaseView {
     if (!info) return;
     const { floor, id, freeNum } = info;
     const award = banquet().getVoById(id);
-    const isFound = banquet().foundOn(floor) > 0;
+    const isFound = banquet().foundOn(floor) > 0 || banquet().isCurrentFloorFinish();
     const isLast = floor === banquet().getMaxFloor();
     this.gTxtFloor.text = text(TEXT_FLOOR, floor);
     this.gBtnChoose.visible = !award;

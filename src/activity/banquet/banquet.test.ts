@@ -78,13 +78,14 @@ test('a refused card can be tried again, and without an invitation nothing is as
   expect([game.texts().includes('宴会请柬不足'), flips().length]).toEqual([true, 2]);
 });
 
-test('a free card is worth a dot as long as there is one to turn', async () => {
-  const { game } = await openPage();
-  const dotOn = async (floor: number) => {
+test('a floor without covered cards leads to the next; a free card is worth a dot as long as there is one to turn', async () => {
+  const { game, page } = await openPage();
+  const look = async (floor: number) => {
     const posList = Array.from({ length: banquet().getTotalNum() }, (_, at) => at + 1);
     game.server.send(M_AA_NEWYEAR_LOTTERY_INFO, { floor, freeNum: 2, posList });
     await game.run(100);
-    return banquet().isHaveFree();
+    return [banquet().isHaveFree(), page.gBtnNext.visible];
   };
-  expect([await dotOn(banquet().getMaxFloor() - 1), await dotOn(banquet().getMaxFloor())]).toEqual([true, false]);
+  expect(await look(banquet().getMaxFloor() - 1)).toEqual([true, true]);
+  expect(await look(banquet().getMaxFloor())).toEqual([false, false]);
 });
