@@ -42,7 +42,6 @@ export class MonoployManager extends Manager {
   private stages: readonly Omit<MonoployStage, 'state'>[] = [];
   private targets: readonly { readonly cycle: number; readonly score: number }[] = [];
   private diceTid = 0;
-  private diceCount = 1;
   private info: MonoployInfo | null = null;
   /**
    * The server's news that arrives while the figure walks. It is shown afterwards, as the figure would jump otherwise.
@@ -68,11 +67,6 @@ export class MonoployManager extends Manager {
     return this.diceTid;
   }
 
-  /** How many dice items one throw costs. */
-  getItemCount(): number {
-    return this.diceCount;
-  }
-
   /** The number of cycles. */
   getCycle(): number {
     return this.targets.length;
@@ -96,12 +90,11 @@ export class MonoployManager extends Manager {
     return hasFreeThrow || this.stages.some((stage) => this.stateOf(stage) === ClaimState.READY);
   }
 
-  onMonoployConfigHandler({ posList, stageList, scoreList, tid, count }: M_AA_MONOPLOY_CFG): void {
+  onMonoployConfigHandler({ posList, stageList, scoreList, tid }: M_AA_MONOPLOY_CFG): void {
     this.squares = posList.map(({ pos, type, awardList }) => ({ pos: pos.value, type: type.value, awardList }));
     this.stages = stageList.map(({ id, needCount, awardList }) => ({ id: id.value, needCount, awardList }));
     this.targets = scoreList.map(({ cycle, score }) => ({ cycle: cycle.value, score }));
     this.diceTid = tid;
-    this.diceCount = count;
   }
 
   onMonoployInfoHandler(message: M_AA_MONOPLOY_INFO): void {

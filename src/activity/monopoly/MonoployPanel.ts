@@ -213,7 +213,7 @@ export class MonoployPanel extends OperateActivityBaseView {
   private throwDice(): void {
     const held = BagManager.getInstance().getPropCountByTid(board().getItemId());
     if (board().isWalking) return;
-    if (held < board().getItemCount() && !board().getMonoployInfo()?.freeNum) {
+    if (!held && !board().getMonoployInfo()?.freeNum) {
       Message.say(TEXT_NO_DICE);
       return;
     }
