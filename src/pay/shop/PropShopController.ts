@@ -42,7 +42,7 @@ export class PropShopController extends Controller {
     const { socket } = this;
     this.addEventListener(EventName.OPEN_PROPSHOP_VIEW, ({ data }) => this.openShop(data));
     this.addEventListener(EventName.BOTTOM_ICON_CLICK, ({ data }) => {
-      if (data === SystemIconID.MALL_ICON) this.openShop();
+      if (data === SystemIconID.MALL_ICON && mayUse(data)) this.openShop();
     });
     this.addEventListener(EventName.OPEN_PROPSHOPREFRESH_PANEL, () =>
       this.openShop(shop().allStoreTypes.find((type) => shop().pages.get(type)?.isStore)),
@@ -103,7 +103,7 @@ export class PropShopController extends Controller {
   openShop(page = 0, itemId = 0): void {
     shop().sought = itemId;
     const tab = Math.max(0, shop().allStoreTypes.indexOf(page));
-    if (mayUse(SystemIconID.MALL_ICON)) PopPanelManager.creatPanel('propShop.PropShopPanel')?.showPage(tab);
+    PopPanelManager.creatPanel('propShop.PropShopPanel')?.showPage(tab);
   }
 
   private offer(good: PropShopConfigVo | null, needCount?: number): void {
