@@ -55,11 +55,12 @@ class FirstPayTrackView extends PopTabView {
 
   private updateView(): void {
     const { type, poster } = TRACKS[this.tabIndex];
-    const { totalNeed } = firstPay();
+    const { firstPayNeedMoney, totalNeed } = firstPay();
     const isReached = firstPay().isReached(type);
-    const paid = Math.min(totalNeed, Math.floor(RoleManager.selfPlayerVo.totalPay / GOLD_FOR_MONEY));
+    const need = type === AwardType.FIRSTPAY ? firstPayNeedMoney : totalNeed;
+    const paid = Math.min(need, Math.floor(RoleManager.selfPlayerVo.totalPay / GOLD_FOR_MONEY));
     this.gImgPoster.source = poster;
-    this.gTxtNeed.htmlText = type === AwardType.FIRSTPAY ? text(TEXT_ANY_SUM) : text(TEXT_SUM, totalNeed, paid);
+    this.gTxtNeed.htmlText = need > 1 ? text(TEXT_SUM, need, paid) : text(TEXT_ANY_SUM);
     this.gBtnPay.visible = !isReached;
     this.gTxtReached.text = isReached ? text(TEXT_REACHED) : '';
     this.gList.updateData([...firstPay().getAwardPropListByType(type).keys()].map((day) => ({ type, day })));
