@@ -54,7 +54,7 @@ export class OpenServerActivityView extends HallWindow {
     const decoration = 'activity_json.activity_riches_png';
     super({
       type: HallType.OPEN_SERVER_ACTIVITY,
-      title: 7600101,
+      title: 99,
       decoration,
       key: 'id',
       paid: [DAYPAY, SEVENPAY, LOTTERYDRAW],

@@ -4,6 +4,7 @@ import { RewardBoxView } from '../shared/RewardBoxView';
 import { MonarchRoadManager } from './MonarchRoadManager';
 
 const TEXT_NEEDS = 7730610;
+const TITLE = 65;
 
 /** The awards of a box on the road's progress bar. */
 export class MonarchRoadBox extends RewardBoxView {
@@ -13,6 +14,7 @@ export class MonarchRoadBox extends RewardBoxView {
     this.open({
       awards: box.boxAward,
       state: box.state,
+      title: TITLE,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, box.num),
       claim: () => this.appDispatcher(EventName.REQUEST_KING_ROAD_BOX_AWARD, id),
     });

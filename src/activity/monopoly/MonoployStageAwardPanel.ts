@@ -4,7 +4,6 @@ import { RewardBoxView } from '../shared/RewardBoxView';
 import { MonoployManager } from './MonoployManager';
 
 const TEXT_NEEDS = 7731700;
-const TITLE = 376;
 
 /** The awards of a box on the board. */
 export class MonoployStageAwardPanel extends RewardBoxView {
@@ -14,7 +13,6 @@ export class MonoployStageAwardPanel extends RewardBoxView {
     this.open({
       awards: stage.awardList,
       state: stage.state,
-      title: TITLE,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, stage.needCount),
       claim: () => this.appDispatcher(EventName.REQUEST_MONOPLOY_STAGE_AWARD, { id }),
     });

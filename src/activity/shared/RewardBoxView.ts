@@ -10,7 +10,7 @@ import { ClaimState } from './ClaimState';
 import { TEXT_NOT_YET } from './texts';
 
 const TEXT_HOLDS = 7600001;
-const TITLE = 7600100;
+const TITLE = 376;
 const WIDTH = 588;
 const HEIGHT = 420;
 

@@ -7,7 +7,6 @@ import { RankAwardsView } from '../shared/race/RankAwardsView';
 import { GodHeroUpgradeStarManager } from './GodHeroUpgradeStarManager';
 
 const TEXT_NEEDS = 7731604;
-const TITLE = 376;
 
 /** The awards of a box on the progress bar. */
 export class GodHeroUpgradeStarBoxView extends RewardBoxView {
@@ -18,7 +17,6 @@ export class GodHeroUpgradeStarBoxView extends RewardBoxView {
     const { name = '' } = HeroManager.getInstance().getHeroConfigData(race.heroId) ?? {};
     this.open({
       ...stage,
-      title: TITLE,
       hint: LanguageUtil.getLanguage(TEXT_NEEDS, name, stage.need),
       claim: () => this.appDispatcher(EventName.REQUEST_GOD_HERO_STAR_UPGRADE_DRAW, { id }),
     });

@@ -6,10 +6,11 @@ import { propsOfAwards } from '../target/records';
 import type { CampaignHallRankAwardVo, HeroNumRankCfgVo } from './records';
 
 const TEXT_PRIZE_OF = 7633003;
+const TITLE = 65;
 
 abstract class PrizeBox extends RewardBoxView {
   protected showPrize(places: string, awards: readonly PropLike[]): void {
-    this.open({ awards, hint: LanguageUtil.getLanguage(TEXT_PRIZE_OF, places) });
+    this.open({ awards, title: TITLE, hint: LanguageUtil.getLanguage(TEXT_PRIZE_OF, places) });
   }
 }
 
