@@ -78,7 +78,7 @@ test('the last release of the day goes to one captive, and the other to the pris
   await game.tap('确定');
   await hearOut(game);
   await game.tap('释放');
-  expect(game.texts()).toEqual(expect.arrayContaining(['剩余次数：0', '今日的释放次数已用完']));
+  expect(game.texts()).toEqual(expect.arrayContaining(['剩余次数：0', '释放次数已用完']));
   await game.tap('关押');
   await game.tap('确定');
   await game.until(() => !viewOf(game), 'the end');

@@ -93,5 +93,5 @@ test('without power a player is led to his item first, and then buys it for ever
   await tap('使用', ...Array(6).fill('购买'));
   expect([player.citySweepPower, gold - player.goldCoin]).toEqual([60, 300]);
   game.server.gm('skip days 1');
-  await game.until(() => game.texts().includes('20元宝，今日还可买5次'));
+  await game.until(() => game.texts().includes('20元宝，还可买5次'));
 });
