@@ -22,8 +22,9 @@ export class HeroPubManager extends Manager {
     return this.row.item_id;
   }
 
+  /** 0 if the table doesn't tell it. */
   get debrisPerPurchase(): number {
-    return this.row.buy_count ?? 1;
+    return this.row.buy_count ?? 0;
   }
 
   setHeroPubInfoVo(info: HeroPubInfoMsgVo): void {

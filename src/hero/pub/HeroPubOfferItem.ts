@@ -75,10 +75,12 @@ export class HeroPubOfferItem extends BaseContainer {
   private buy(): void {
     const { buyType, buyCostCount, heroStartTid: tid } = this.gOffer;
     if (!canPay([{ tid: MoneyUtil.changeTypeToId(buyType), count: buyCostCount }])) return;
-    const count = HeroPubManager.getInstance().debrisPerPurchase;
-    this.send(EventName.SEND_BUY_HERO_STAR).done(() =>
-      this.appDispatcher(EventName.MESSAGE_SHOW_GET_PROP, { tid, count }),
-    );
+    const held = () => BagManager.getInstance().getPropCountByTid(tid);
+    const before = held();
+    this.send(EventName.SEND_BUY_HERO_STAR).done(() => {
+      const count = held() - before;
+      if (count > 0) this.appDispatcher(EventName.MESSAGE_SHOW_GET_PROP, { tid, count });
+    });
   }
 
   private send(request: 'HEROPUB_RECRUIT_SEND' | 'SEND_BUY_HERO_STAR') {

@@ -57,7 +57,7 @@ export class HeroPubView extends PopPanel {
     this.gPrestige = UIManager.createProgressBar(this.gImgBar, this.gImgBarBg, WITH_AMOUNTS);
     this.gImgCost.loadByURL(iconUrlOf(refreshCostId));
     this.gTxtCost.text = `${refreshNeedCoin}`;
-    this.gTxtHint.text = LanguageUtil.getLanguage(TEXT_PURCHASE, debrisPerPurchase);
+    if (debrisPerPurchase) this.gTxtHint.text = LanguageUtil.getLanguage(TEXT_PURCHASE, debrisPerPurchase);
     this.onTap(this.gBtnRefresh, this.refresh);
   }
 

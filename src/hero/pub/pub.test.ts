@@ -26,7 +26,7 @@ test('debris is bought until it recruits a guest; others come with time, or for 
   await game.run(300);
   const offer = game.find(HeroPubOfferItem);
   await tap(offer?.gBtnBuy);
-  expect(game.texts()).toEqual(expect.arrayContaining(['碎片 5/10', '10/100']));
+  expect(game.texts()).toEqual(expect.arrayContaining(['碎片 5/10', '10/100', expect.stringMatching(/^获得.*×5$/)]));
   await tap(offer?.gBtnBuy);
   await tap(offer?.gBtnRecruit);
   expect([HeroManager.getInstance().checkHasHeroId(ZHANG_BAO), offer?.gImgHad.visible]).toEqual([true, true]);
