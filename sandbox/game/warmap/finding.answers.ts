@@ -56,7 +56,7 @@ export default function finding(game: Game): void {
     need(areaAt(spot.x, spot.y));
     need(!isAdded || others.length < MOST_BOOKMARKS, TEXT_BOOKMARKS_FULL);
     bookmarks.spots = isAdded ? [...others, spot] : others;
-    tellBookmarks();
+    if (isAdded) tellBookmarks();
   });
 
   game.on(C_MAP_RADAR, ({ areaId }) => {

@@ -13,6 +13,7 @@ import { WarfareMapManager } from '#warmap/store/WarfareMapManager';
 import type { MapCheckVo } from '#warmap/tile/MapCheckVo';
 import {
   C_BOOKMARK_CHANGE,
+  C_BOOKMARK_LIST,
   C_CANCEL_PROTECT_TIME,
   C_COLLECT_SPECIAL_RESOURCE,
   C_MAP_LIST,
@@ -88,6 +89,7 @@ test('the search finds every level of monster; bookmarks and the radar are answe
     [2, 6],
   ])
     socket.request(C_BOOKMARK_CHANGE, { type, targetX, targetY: 9 });
+  socket.request(C_BOOKMARK_LIST);
   socket.request(C_MAP_RADAR, { areaId: 12 });
   await game.run();
   const found = levels.map((level) => store.getPointResPosition(MapType.MONSTER, [level]));

@@ -33,8 +33,13 @@ export function askToAddBookmark(place: MapBaseVo): void {
 
 export function askToRemoveBookmark(place: MapBaseVo): void {
   const { posX: targetX, posY: targetY } = place;
+  const remove = () => {
+    GameDispatcher.send(EventName.MAP_COLLECT_CHANGE, { type: Change.REMOVE, targetX, targetY });
+    // The server sends the list by itself only when a bookmark was added.
+    GameDispatcher.send(EventName.MAP_COLLECTS_SEND);
+  };
   ask(TEXT_ASK_REMOVE, place, () =>
-    attempt(EventName.MAP_COLLECT_CHANGE, { type: Change.REMOVE, targetX, targetY })
+    attempt(remove)
       .until(WarfareMapManager.getInstance(), EventName.MAP_COLLECTS_UPDATE, () => !isBookmarked(place))
       .done(() => Message.say(TEXT_REMOVED)),
   );
