@@ -104,8 +104,11 @@ export class BuildingController extends Controller {
   }
 
   private buyQueue({ data }: LumEvent<{ type: number }>): void {
-    const until = this.city.vipBuildQueueTime;
-    attempt(C_BUILD_QUEUE_BUY, data).until(M_BUILD_QUEUE_DATA, ({ vipEndTime }) => vipEndTime > until);
+    const { buildQueueCount, vipBuildQueueTime } = this.city;
+    attempt(C_BUILD_QUEUE_BUY, data).until(
+      M_BUILD_QUEUE_DATA,
+      ({ count, vipEndTime }) => count.value > buildQueueCount || vipEndTime > vipBuildQueueTime,
+    );
   }
 
   private unloadShip(): void {
