@@ -72,8 +72,7 @@ export class MoneyUtil {
   }
 
   static getMoneyNameByType(type: number): string {
-    const text = byType(type)?.name;
-    return text ? LanguageUtil.getLanguage(text) : '';
+    return MoneyUtil.getMoneyNameById(MoneyUtil.changeTypeToId(type));
   }
 
   /** The name of a currency or of any other item. */

@@ -14,7 +14,7 @@ export interface Currency {
   readonly oneWay?: boolean;
   /** The number of the currency's icon. */
   readonly icon?: number;
-  /** The id of the currency's name. */
+  /** The id of the currency's name. Without one, it has its name as an item. */
   readonly name?: number;
   /** The field of the player's record with the amount. */
   readonly owned?: OwnedField;
@@ -37,8 +37,8 @@ export const CURRENCIES: Readonly<Record<number, Currency>> = {
   [MoneyId.TITLERANK_EXP]: { icon: 13 },
   [MoneyId.REPUTATION]: { type: MoneyType.REPUTATION, icon: 14, name: 2016, owned: 'reputation' },
   [MoneyId.UNION_DEVOTE]: { type: MoneyType.UNION_DEVOTE, name: 2018, owned: 'unionDonateVal' },
-  [MoneyId.NANBAN_TOKEN]: { type: MoneyType.NANBAN_TOKEN, name: 7622005, owned: 'nanbanToken', byType: true },
-  [MoneyId.NANBAN_SOCRE]: { type: MoneyType.NANBAN_SOCRE, name: 7622006, owned: 'nanbanScore', byType: true },
+  [MoneyId.NANBAN_TOKEN]: { type: MoneyType.NANBAN_TOKEN, owned: 'nanbanToken', byType: true },
+  [MoneyId.NANBAN_SOCRE]: { type: MoneyType.NANBAN_SOCRE, owned: 'nanbanScore', byType: true },
   [MoneyId.DRAGON_SCORE]: { type: MoneyType.DRAGON_SCORE, name: 2021, owned: 'dragonScore', byType: true },
   [MoneyId.COUNTRY_HONOR]: { type: MoneyType.COUNTRY_HONOR, name: 2022, owned: 'countryHonor' },
   [MoneyId.SOUL_JADE]: { type: MoneyType.SOUL_JADE, icon: 34, name: 2024, owned: 'soulJade' },
