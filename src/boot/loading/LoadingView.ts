@@ -99,9 +99,10 @@ export class LoadingView extends StageView {
     LoadingView.view.gLoadTips = text;
   }
 
-  /** Makes the platform ask the player whether to delete its stored files. */
+  /** Makes the host delete its stored files. Only the platforms of mini games need the question for the player. */
   static repair(): void {
-    WebInterfaceUtil.callNativeClearPreloadFolder(JSON.stringify({ content: REPAIR_QUESTION }));
+    const question = ConfigManager.isQQOrWXPf() ? JSON.stringify({ content: REPAIR_QUESTION }) : '';
+    WebInterfaceUtil.callNativeClearPreloadFolder(question);
   }
 
   protected override configUI(): void {
