@@ -7,8 +7,9 @@ import { Effect } from '#ui/effect/Effect';
 import { LoopingEffect } from '#ui/effect/LoopingEffect';
 import { UIManager } from '#ui/widget/UIManager';
 import type { UIProgressBar } from '#ui/widget/UIProgressBar';
-import { type HeroStarConfigVo, STEPS_A_STAR, StarStatus } from '../config/growth';
+import { type HeroStarConfigVo, STEPS_A_STAR } from '../config/growth';
 import { addImage } from '../head/heroLooks';
+import { HeroManager } from '../own/HeroManager';
 
 export const FULL_BAR = STEPS_A_STAR - 1;
 const MOST_STARS = 6;
@@ -53,8 +54,9 @@ export class StarTrack {
     });
   }
 
-  showBar({ status, progress, stage }: HeroStarConfigVo, animate = false): void {
-    const filled = status === StarStatus.TOP ? FULL_BAR : progress;
+  /** The bar is also full at the highest star. */
+  showBar({ starLv, quality, progress, stage }: HeroStarConfigVo, animate = false): void {
+    const filled = starLv >= HeroManager.getInstance().getHeroStarMaxLvByQuality(quality) ? FULL_BAR : progress;
     // Setting the same value again would stop the bar's present animation.
     if (filled !== this.progress) this.bar.setValue(filled, FULL_BAR, animate);
     this.progress = filled;

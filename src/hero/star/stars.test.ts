@@ -10,6 +10,7 @@ import { BagManager } from '#items/bag/BagManager';
 import { ownHero, tellHero } from '#sandbox/game/hero/owning';
 import { answer, intercept } from '#test/game/otherFeatures';
 import { enterWorld } from '#test/game/startClient';
+import type { UIProgressBar } from '#ui/widget/UIProgressBar';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { M_DRAGON_ARTERY_INFO_UPDATE } from '../artery/messages';
 import { MaterialType, PickType } from '../config/materials';
@@ -82,6 +83,14 @@ test('plain steps fill the bar, and the sixth breaks through to a star', async (
   await game.tap(result);
   expect(result.isPop).toBe(false);
   expect(page.gBtnUpgrade.txtLabel.text).toBe('升星');
+});
+
+test('the bar shows the steps that are done, also if the table has status 0 for plain steps', async () => {
+  const game = await enterWorld();
+  const { quality, star } = heroOf(1002)!;
+  Object.assign(HeroManager.getInstance().getStarConfig(quality, star)!, { status: 0 });
+  const page = await openStars(game, 1002);
+  expect((page.gBar1.parent as UIProgressBar).value).toBe(star);
 });
 
 test('who turns away from a breakthrough still sees its result', async () => {
