@@ -152,7 +152,8 @@ export class MergeSeasonCalendarRankView extends CalendarPageView {
 
   private showRanking(): void {
     const { type } = this.gEntry;
-    const heading = VALUE_TEXTS[type] ? getLanguage(VALUE_TEXTS[type]) : '';
+    // The texts may have a place for a value. In a heading it stays empty.
+    const heading = VALUE_TEXTS[type] ? getLanguage(VALUE_TEXTS[type], '') : '';
     this.gBoard.show(...boardOf(calendar().rankingOf(type), heading));
   }
 }
