@@ -121,8 +121,7 @@ export class VipPanel extends PopPanel {
     const isTop = vipLevel >= vip.lvMax;
     const goal = vip.getVipDataByVipLevel(Math.min(vip.lvMax, vipLevel + 1))?.exp ?? 0;
     this.gNow.show(vipLevel);
-    // At the highest level there is no next one, so both sides show the same emblem.
-    this.gNext.show(isTop ? vipLevel : vipLevel + 1);
+    this.gNext.show(isTop ? null : vipLevel + 1);
     this.gTxtMax.visible = isTop;
     this.gTxtNeed.visible = !isTop;
     this.gTxtNeed.htmlText =
