@@ -25,7 +25,7 @@ import type { Wardrobe } from './Wardrobe';
 
 const TEXT_FOR_GOOD = 44262;
 const TEXT_WEAR = 7606010;
-export const TEXT_WORN = 7606011;
+const TEXT_WORN = 7606011;
 const TEXT_NOT_OWNED = 7606012;
 export const TEXT_LOOK_CHANGED = 7606013;
 const GAP = 10;

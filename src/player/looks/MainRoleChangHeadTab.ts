@@ -13,7 +13,7 @@ import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { RoleManager } from '../role/RoleManager';
 import { LooksController } from './LooksController';
-import { TEXT_LOOK_CHANGED, TEXT_WORN } from './LookTab';
+import { TEXT_LOOK_CHANGED } from './LookTab';
 import { RoleMsgManager } from './RoleMsgManager';
 
 /** The names of the portraits 1 and 2, which every player has. */
@@ -76,10 +76,6 @@ export class MainRoleChangHeadTab extends PopTabView {
     return this.gList.dataProvider[this.gList.itemIndex] as Portrait | undefined;
   }
 
-  private get isWorn(): boolean {
-    return this.chosen?.heroId === RoleManager.selfPlayerVo.sexResId;
-  }
-
   override active(): void {
     super.active();
     this.listen(EventName.CHANG_HEAD_SUCCESS, this.refresh);
@@ -109,12 +105,10 @@ export class MainRoleChangHeadTab extends PopTabView {
   private refresh(): void {
     this.gList.updateData();
     this.gTxtChosen.text = this.chosen?.name ?? LanguageUtil.getLanguage(TEXT_NONE_CHOSEN);
-    this.gBtnSave.enabled = !this.isWorn;
   }
 
   private save(): void {
     if (!this.chosen) Message.say(TEXT_CHOOSE);
-    else if (this.isWorn) Message.say(TEXT_WORN);
     else
       LooksController.getInstance()
         .requestUpdateAvatar(this.chosen.heroId)
