@@ -1,13 +1,12 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
-import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { RoleManager } from '../role/RoleManager';
-import { M_CHANGE_SEX, Sex } from './messages';
+import { Sex } from './messages';
 
 export class ReSexPanel extends PopPanel {
   gMale: Group;
@@ -30,7 +29,7 @@ export class ReSexPanel extends PopPanel {
     this.onTap(this.gFemale, () => this.choose(Sex.FEMALE));
     this.onTap(this.gBtnOk, () => {
       const sex = this.gMarkMale.visible ? Sex.MALE : Sex.FEMALE;
-      this.closeAfter(attempt(EventName.SEND_RESEX, sex).until(M_CHANGE_SEX));
+      this.closeIfSent(() => this.appDispatcher(EventName.SEND_RESEX, sex));
     });
   }
 
