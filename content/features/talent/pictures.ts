@@ -27,17 +27,6 @@ const ICONS: Readonly<Record<KindName, Draw>> = {
   recall: medallion(horse('orange'), blue),
 };
 
-const grey =
-  (draw: Draw): Draw =>
-  (g, w, h) => {
-    draw(g, w, h);
-    const pixels = g.getImageData(0, 0, w, h);
-    const { data } = pixels;
-    for (let i = 0; i < data.length; i += 4)
-      data.fill(0.24 * data[i] + 0.47 * data[i + 1] + 0.09 * data[i + 2], i, i + 3);
-    g.putImageData(pixels, 0, 0);
-  };
-
 const plate = (what: p.Pictogram, tone: Tone): Made => [
   196,
   96,
@@ -90,9 +79,6 @@ export default {
   },
   addresses: [
     [/role\/talentBg$/, () => [616, 660, nightSky]],
-    [
-      /\/scienceIcon\/talent_([a-z]+)(_grey)?$/,
-      ([, kind, isGrey]) => [128, 128, isGrey ? grey(ICONS[kind as KindName]) : ICONS[kind as KindName]],
-    ],
+    [/\/scienceIcon\/talent_([a-z]+)$/, ([, kind]) => [128, 128, ICONS[kind as KindName]]],
   ],
 } satisfies Pictures;

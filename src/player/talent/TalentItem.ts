@@ -9,6 +9,7 @@ export class TalentItem extends BaseContainer {
   gImgIcon: Image;
   gTxtName: Label;
   gTxtLevel: Label;
+  isUnlocked: boolean;
   private gTalent: { groupId: number; id: number };
 
   constructor() {
@@ -23,10 +24,10 @@ export class TalentItem extends BaseContainer {
     const talents = TalentManager.getInstance();
     const talent = talents.getTalentCfgVo(id);
     if (!talent) return;
-    const isUnlocked = talents.isUnlocked(groupId, talent);
-    const color = talents.isComplete(groupId, id) ? 0xffd75a : isUnlocked ? 0xede2d1 : 0xa09a90;
+    this.isUnlocked = talents.isUnlocked(groupId, talent);
+    const color = talents.isComplete(groupId, id) ? 0xffd75a : this.isUnlocked ? 0xede2d1 : 0xa09a90;
     this.gTalent = { groupId, id };
-    this.gImgIcon.source = talent.iconUrl(isUnlocked);
+    this.gImgIcon.source = talent.iconUrl;
     this.gTxtName.text = talent.name;
     this.gTxtLevel.text = `${talents.levelOf(groupId, id)}/${talent.maxLv}`;
     this.gTxtName.textColor = this.gTxtLevel.textColor = color;

@@ -1,7 +1,9 @@
 import { EventName } from '#core/bus/EventName';
+import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
+import { Container } from '#engine/display/Container';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import type { Group } from '#engine/layout/Group';
 import type { Scroller } from '#engine/list/Scroller';
@@ -58,6 +60,8 @@ export class TalentPanel extends PopTabPanel {
   gBtnHelp: SimpleButton;
   private gType: number;
   private gCells: Map<number, TalentItem>;
+  /** Holds the locked talents, so that one filter makes all of them grey. */
+  private gLocked: Container;
   /** Each line with the ids of the upper layer's talents. */
   private gLines: Map<TalentLine, readonly number[]>;
 
@@ -68,6 +72,7 @@ export class TalentPanel extends PopTabPanel {
 
   protected override configUI(): void {
     this.gCells = new Map();
+    this.gLocked = Object.assign(new Container(), { filters: [ColorUtil.GRAY_FILTER] });
     this.gLines = new Map();
     for (const i of [0, 1, 2] as const) this.onTap(this[`gSwitch_${i}`], () => this.selectTalentType(TYPES[i].type));
     this.onTap(this.gBtnReset, this.askToReset);
@@ -111,9 +116,11 @@ export class TalentPanel extends PopTabPanel {
   }
 
   private buildTree(): void {
-    const { gTree, gCells, gLines, gScroller } = this;
+    const { gTree, gLocked, gCells, gLines, gScroller } = this;
     const layers = TalentManager.getInstance().getTreeArrByType(this.gType);
+    gLocked.removeChildren();
     gTree.removeChildren();
+    gTree.addChild(gLocked);
     gCells.clear();
     gLines.clear();
     let y = 12;
@@ -140,14 +147,18 @@ export class TalentPanel extends PopTabPanel {
 
   private checkItemAndLineVisible(): void {
     const { scrollV, height } = this.gScroller;
-    for (const part of this.gTree.children)
+    for (const part of [...this.gCells.values(), ...this.gLines.keys()])
       part.visible = PopPanel.itemInVScroll(part.y, part.height, scrollV - MARGIN, height + 2 * MARGIN);
   }
 
   private refresh(): void {
     const talents = TalentManager.getInstance();
     const { groupId } = this;
-    for (const [id, cell] of this.gCells) cell.setData(groupId, id);
+    for (const [id, cell] of this.gCells) {
+      cell.setData(groupId, id);
+      const place = cell.isUnlocked ? this.gTree : this.gLocked;
+      if (cell.parent !== place) place.addChild(cell);
+    }
     for (const [line, ids] of this.gLines) line.setData(groupId, ids);
     for (const i of [0, 1, 2] as const)
       this[`gTxtSpent_${i}`].text = `${talents.getTypeTalentPt(groupId, TYPES[i].type)}`;

@@ -31,7 +31,7 @@ class ParentSlot extends BaseContainer {
 
   constructor(parent: TalentBaseCfgVo) {
     super('skins.talentItem');
-    this.gImgIcon.source = parent.iconUrl();
+    this.gImgIcon.source = parent.iconUrl;
     this.gTxtName.text = parent.name;
     this.gTxtLevel.text = levelText(parent.maxLv);
   }
@@ -103,7 +103,8 @@ export class TalentProgressPanel extends PopPanel {
     const { gTalent: talent, gGroupId, level } = this;
     const isUnlocked = talents.isUnlocked(gGroupId, talent);
     this.setTitleName(talent.name);
-    this.gImgIcon.source = talent.iconUrl(isUnlocked);
+    this.gImgIcon.source = talent.iconUrl;
+    this.gImgIcon.filters = isUnlocked ? null : [ColorUtil.GRAY_FILTER];
     this.gTxtLevel.text = `${level}/${talent.maxLv}`;
     this.gTxtDes.htmlText = talent.content;
     this.gGroupOpen.visible = isUnlocked;

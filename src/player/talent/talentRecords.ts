@@ -43,9 +43,8 @@ export class TalentBaseCfgVo {
     return this.parentId.length === 1 && this.parentId[0] === 0;
   }
 
-  /** Locked talents have grey pictures of their own. Making them grey with a filter would slow down drawing. */
-  iconUrl(isUnlocked = true): string {
-    return UrlManager.getScienceIcon(isUnlocked ? this.icon : `${this.icon}_grey`);
+  get iconUrl(): string {
+    return UrlManager.getScienceIcon(this.icon);
   }
 
   valueText(value: number): string {
