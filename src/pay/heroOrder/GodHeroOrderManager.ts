@@ -51,7 +51,7 @@ const statusOf = ({ taskId, count, state }: wire.GodHeroOrderTaskMsgVo): GodHero
 /** The pass for god heroes, which is available while an operator's activity runs. */
 export class GodHeroOrderManager extends TaskLadderManager {
   private extraAwards: readonly ComPropNumVo[] = [];
-  /** The id of the good that sells the advanced pass. */
+  /** The `id` or the `innerId` of the good that sells the advanced pass. */
   private payItemId = '';
 
   constructor() {
@@ -104,10 +104,10 @@ export class GodHeroOrderManager extends TaskLadderManager {
     this.tell();
   }
 
-  /** Without a good of that id, it is the cheapest of its type. */
+  /** If the server names no good, it is the cheapest of its type. */
   override getRechargeInfo(): RechargeInfoVo | null {
     const goods = RechargeManager.getInstance().getRechargeVoByType(rechargeType.GOD_HERO_ORDER) ?? [];
-    return goods.find(({ id }) => id === this.payItemId) ?? goods[0] ?? null;
+    return goods.find(({ id, innerId }) => [id, innerId].includes(this.payItemId)) ?? goods[0] ?? null;
   }
 
   getExtraRewardCfgForNow(): { readonly awardList: readonly ComPropNumVo[] } {

@@ -77,12 +77,14 @@ test('tasks raise the god hero order, and a level whose free reward was taken ca
 
 test('the advanced pass is the good that the server names, even if another one is cheaper', async () => {
   const game = await enterWorld();
-  const good = (id: string, price: number) =>
-    make(RechargeInfoMsgVo, { itemType: `${rechargeType.GOD_HERO_ORDER}`, id, price, isDisplay: '1' });
-  game.server.send(M_RECHARGE_LIST, { rechargeInfoMsgVo: [good('old', 1), good('new', 98)] });
-  game.server.send(M_GOD_HERO_ORDER_CFG, { payItemId: 'new' });
-  await game.run(100);
-  expect(GodHeroOrderManager.getInstance().getRechargeInfo()?.id).toBe('new');
+  const good = (id: string, innerId: string, price: number) =>
+    make(RechargeInfoMsgVo, { itemType: `${rechargeType.GOD_HERO_ORDER}`, id, innerId, price, isDisplay: '1' });
+  game.server.send(M_RECHARGE_LIST, { rechargeInfoMsgVo: [good('old', '1', 1), good('new', '2', 98)] });
+  for (const payItemId of ['new', '2']) {
+    game.server.send(M_GOD_HERO_ORDER_CFG, { payItemId });
+    await game.run(100);
+    expect(GodHeroOrderManager.getInstance().getRechargeInfo()?.id).toBe('new');
+  }
 });
 
 test('bought levels show what they hold, and a refused purchase shows nothing, then or later', async () => {

@@ -3,7 +3,6 @@ import { EventName } from '#core/bus/EventName';
 import { PropShopType } from '#core/const/PropShopType';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { attempt } from '#core/wire/Attempt';
-import { mayUse } from '#guide/functionOpen/mayUse';
 import { Message } from '#ui/message/Message';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import {
@@ -42,7 +41,7 @@ export class PropShopController extends Controller {
     const { socket } = this;
     this.addEventListener(EventName.OPEN_PROPSHOP_VIEW, ({ data }) => this.openShop(data));
     this.addEventListener(EventName.BOTTOM_ICON_CLICK, ({ data }) => {
-      if (data === SystemIconID.MALL_ICON && mayUse(data)) this.openShop();
+      if (data === SystemIconID.MALL_ICON) this.openShop();
     });
     this.addEventListener(EventName.OPEN_PROPSHOPREFRESH_PANEL, () =>
       this.openShop(shop().allStoreTypes.find((type) => shop().pages.get(type)?.isStore)),
