@@ -6,7 +6,6 @@ import { cloud, disc, fade, glow, goldRim, inkPaper, lacquer, polygon, write } f
 import type { Pictures } from '../../features';
 import { COINS } from '../../pictures/items/coins';
 import * as icon from '../../pictures/pictograms';
-import { grey } from '../hero/people/views';
 import { keeper, PINE, PLUM } from '../recharge/stall';
 import { headed } from '../stage/pictures';
 import { DUSK, NIGHT, thing, vista } from '../sweep/vista';
@@ -19,9 +18,9 @@ const MODES = [
   [PLUM, '全面战争', icon.cup, 3005, 2004],
 ] as const;
 
-function entry(pic: number, isClosed: boolean): Made {
+function entry(pic: number): Made {
   const [sky, name, emblem, second, first] = MODES[pic - 1];
-  const [w, h, draw] = headed(
+  return headed(
     [608, 236],
     sky,
     [name, ''],
@@ -31,7 +30,6 @@ function entry(pic: number, isClosed: boolean): Made {
       [keeper(first), 516, 234, 196],
     ],
   );
-  return [w, h, isClosed ? grey(draw) : draw];
 }
 
 const hall: Draw = (g, w, h) => {
@@ -102,6 +100,6 @@ export default {
   },
   addresses: [
     [/image\/arena\/mainBg$/, () => [624, 996, hall]],
-    [/image\/arena\/entranceBanner\/([1-4])(_grey)?$/, ([, pic, closed]) => entry(Number(pic), !!closed)],
+    [/image\/arena\/entranceBanner\/([1-4])$/, ([, pic]) => entry(Number(pic))],
   ],
 } satisfies Pictures;

@@ -1,3 +1,4 @@
+import { ColorUtil } from '#core/color/ColorUtil';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
@@ -37,7 +38,8 @@ export class ArenaEntranceItem extends BaseItemRenderer<ArenaEntranceConfigVo> {
   protected override drawRow(row: ArenaEntranceConfigVo): void {
     const { rule } = this;
     const isOpen = !!rule?.isOpened;
-    this.gImgBg.loadByURL(UrlManager.getArenaEntranceItemBg(isOpen ? row.pic : `${row.pic}_grey`));
+    this.gImgBg.loadByURL(UrlManager.getArenaEntranceItemBg(row.pic));
+    this.gImgBg.filters = isOpen ? null : [ColorUtil.GRAY_FILTER];
     this.gTxtDesc.htmlText = isOpen ? row.desc : (rule?.conditionDes ?? '');
     this.gAwards.swap(row.awardList.map((tid) => ({ tid, count: 0 })));
     this.gImgLock.visible = !isOpen;
