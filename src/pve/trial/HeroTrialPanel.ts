@@ -110,8 +110,8 @@ export class HeroTrialPanel extends PopPanel {
     this.gResetTxt.text = `${LanguageUtil.getLanguage(TEXT_RESETS)}${leftReset}`;
     if (!this.gIsFirstShow) return;
     this.gIsFirstShow = false;
-    // The floors appear one after the other, and each takes longer than the one before.
-    for (const [turn, row] of this.gList.shownCells.entries()) {
+    // The floors appear one after the other from the lowest, and each takes longer than the one before.
+    for (const [turn, row] of this.gList.shownCells.reverse().entries()) {
       row.alpha = 0;
       tween(row, { replace: true })
         .wait((FADE_TIME * turn * (turn + 1)) / 2)
