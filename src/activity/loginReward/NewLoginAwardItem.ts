@@ -1,8 +1,6 @@
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
-import type { Group } from '#engine/layout/Group';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
-import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import type { Label } from '#ui/text/Label';
 import { ClaimState } from '../shared/ClaimState';
 import { type LoginRewardInfo, LoginRewardManager } from './LoginRewardManager';
@@ -11,7 +9,6 @@ export const TEXT_DAY = 7608041;
 
 /** A day of the strip, with the piece of the progress bar that leads to it. */
 export class NewLoginAwardItem extends BaseItemRenderer<LoginRewardInfo> {
-  gSlide: Group;
   gImgGroove: Image;
   gImgReached: Image;
   gImgAward: Image;
@@ -34,11 +31,6 @@ export class NewLoginAwardItem extends BaseItemRenderer<LoginRewardInfo> {
     this.gImgReached.visible = dayId > 1 && dayId <= loginDays;
     this.gImgDot.visible = dayId <= loginDays && state === ClaimState.READY;
     this.gImgTaken.visible = state === ClaimState.TAKEN;
-  }
-
-  /** Slides the cell's contents in. The cell itself is placed by the list. */
-  slideIn(turn: number): void {
-    MoveMotionUtil.moveOutInItem(this.gSlide, 0, turn);
   }
 
   override get selected(): boolean {

@@ -83,8 +83,7 @@ export class NewLoginAwardView extends PopPanel {
     this.gStrip.updateData(days, true);
     this.gStrip.scrollH = Math.max(0, Math.min((day - 1) * STRIP.pitch, days.length * STRIP.pitch - STRIP.width));
     this.setDayId(day);
-    for (const [turn, cell] of this.gStrip.shownCells.entries())
-      if (cell instanceof NewLoginAwardItem) cell.slideIn(turn);
+    this.gStrip.slideIn();
   }
 
   override deActive(): void {

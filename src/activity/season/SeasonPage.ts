@@ -1,8 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { CampaignType } from '#core/const/CampaignType';
 import { GameManager } from '#core/state/GameManager';
-import type { LumScroller } from '#ui/list/LumScroller';
-import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { BaseHallTabView } from '../hall/BaseHallTabView';
 
 /** A page in the season's hall. When its activity ends while it is visible, the hall closes. */
@@ -21,11 +19,6 @@ export abstract class SeasonPage extends BaseHallTabView {
   protected override onCoolTimeHandler(): void {
     super.onCoolTimeHandler();
     if (!this.surplusTime) this.appDispatcher(EventName.CLOSE_SEASON_ACTIVITY_PANEL);
-  }
-
-  /** Lets the rows of a list slide in one after the other. */
-  protected slideIn(list: LumScroller): void {
-    for (const [turn, row] of list.shownCells.entries()) MoveMotionUtil.moveOutInItem(row, 0, turn);
   }
 
   protected goToShop(): void {

@@ -68,6 +68,10 @@ export class StrongestKingdomTargetTab extends SlidingGoalPage<ScoredGoal> {
     return StrongestKingdomTargetItem;
   }
 
+  protected idOf({ id }: ScoredGoal): number {
+    return id;
+  }
+
   protected get rows(): ScoredGoal[] {
     const { goals = [], score = 0 } = this.track ?? {};
     const order = ({ status }: KingdomGoal) => claimOrder(claimStateOf(status, CODES));

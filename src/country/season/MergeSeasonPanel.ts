@@ -137,6 +137,7 @@ export class MergeSeasonPanel extends PopPanel {
     this.gTabs.position.set((640 - TAB_TEXTS.length * WIDE_TABS.width) / 2, 442);
     this.gTabs.addEventListener(TabBar.TAB_CHANGE, () => this.showGoals(true));
     this.gGoals = this.addChild(pageList(MergeSeasonTaskItem, 502, 970));
+    this.gGoals.idOf = ({ config }: MergeSeasonTaskInfoVo) => config.id;
     this.onTap(this.gBtnRank, () => controller().openWithRanking('MergeSeasonRankPanel'));
     this.onTap(this.gBtnAward, () => controller().openWithRanking('MergeSeasonRankAwardPanel'));
     this.onTap(this.gBtnShop, () => this.appDispatcher(EventName.OPEN_MERGE_SEASON_SHOP_PANEL));

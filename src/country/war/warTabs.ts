@@ -56,6 +56,10 @@ export class CountryWarTargetTab extends SlidingGoalPage<NationGoalTaskVo> {
     return CountryWarTargetItem;
   }
 
+  protected idOf({ taskId }: NationGoalTaskVo): number {
+    return taskId;
+  }
+
   protected get rows(): NationGoalTaskVo[] {
     return wars().getTaskByLvAndType(wars().select, this.kind);
   }

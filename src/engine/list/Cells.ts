@@ -53,8 +53,9 @@ interface Slot {
 }
 
 /**
- * The cells of one line. Its position is always 0. Lines with several cells are render groups, so that the engine
- * prepares only a new line for drawing, and not all the others again.
+ * The cells of one line. The list places only the cells, so animations can move the line. They end at 0. Lines with
+ * several cells are render groups, so that the engine prepares only a new line for drawing, and not all the others
+ * again.
  */
 class Line extends Container {
   /** The number of the line in the list, or −1 if it isn't used. */

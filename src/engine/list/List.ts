@@ -86,6 +86,11 @@ export class List extends Scroller {
     return this.cells.all;
   }
 
+  /** The position at which the line of an item begins. */
+  startOf(index: number): number {
+    return this.cells.startOf(index);
+  }
+
   /** Scrolls to an item, so that its line is the first visible one. Near the end of the list, it can't be the first. */
   scrollToIndex(index: number): void {
     this.stopAnimation();

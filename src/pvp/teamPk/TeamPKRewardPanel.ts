@@ -64,6 +64,8 @@ class TeamPKStageRewardTabView extends TeamPKPage {
 
   private updateView(): void {
     this.gList.updateData(teamPK().stageAwardList);
+    // The first answer tells which awards were claimed before. Only those that are claimed from now on slide.
+    this.gList.idOf = ({ id }: TeamPKStageRewardVo) => id;
   }
 }
 

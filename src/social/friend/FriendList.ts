@@ -1,7 +1,6 @@
 import type { Group } from '#engine/layout/Group';
 import type { CellSource } from '#engine/list/List';
 import { LumScroller } from '#ui/list/LumScroller';
-import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
 
 const GAP = 6;
@@ -36,13 +35,5 @@ export class FriendList extends LumScroller {
     BeautyTipsManager.showIfNone(holder, rows.length, this.emptyTextId, x, y);
     if (this.slidesIn) this.slideIn();
     this.slidesIn = false;
-  }
-
-  private slideIn(): void {
-    for (let index = 0; ; index++) {
-      const cell = this.getItemByIndex(index);
-      if (!cell) return;
-      MoveMotionUtil.moveOutInItem(cell, 0, index);
-    }
   }
 }

@@ -81,7 +81,7 @@ export class MailTabView extends PopTabView {
   override active(): void {
     super.active();
     this.fill(true);
-    for (const [turn, row] of this.gList.shownCells.entries()) MoveMotionUtil.moveOutInItem(row, row.x, turn);
+    this.gList.slideIn();
   }
 
   override deActive(): void {

@@ -1,6 +1,12 @@
+import type { DisplayObject } from '#engine/display/DisplayObject';
 import { requestArrange } from '#engine/display/layoutPass';
 import { EngineEvent } from '#engine/events/EngineEvent';
 import { type CellSource, List } from '#engine/list/List';
+import { ease } from '#engine/time/ease';
+import { tween } from '#engine/time/tween';
+import { MoveMotionUtil } from '../motion/MoveMotionUtil';
+
+const MOVE_TIME = 300;
 
 /**
  * The list that most features use. It shows one cell for each record, and the cell gets the record as `data`. Only as
@@ -16,6 +22,11 @@ export class LumScroller extends List {
    * stays as it was.
    */
   isDeActiveClear = true;
+  /**
+   * Returns what identifies a record. If this is set and an update changes the order of the records, the rows slide to
+   * their new places. This is only for lists with one column.
+   */
+  idOf: ((record: never) => unknown) | null = null;
   /** Whether the list has left the stage. Its cells are then updated only when it comes back. */
   private rests = false;
 
@@ -51,11 +62,34 @@ export class LumScroller extends List {
   /** Shows new records and keeps the scroll position. If `toStart` is true, the list scrolls back to its start. */
   override updateData(records: readonly unknown[] | null = this.dataProvider, toStart = false): void {
     if (toStart) this.dataProvider = records;
+    else if (this.idOf && !this.rests) this.moveRows((records ?? []) as never[], this.idOf);
     else super.updateData(records ?? []);
+  }
+
+  /** Lets the visible rows slide in from the right, one after the other. */
+  slideIn(): void {
+    const lines = new Set(this.shownCells.map(({ parent }) => parent as DisplayObject));
+    for (const [turn, line] of [...lines].entries()) MoveMotionUtil.moveOutInItem(line, 0, turn);
   }
 
   override arrange(): void {
     if (!this.rests) super.arrange();
+  }
+
+  /** Moves the lines that hold the cells, since the list places only the cells. */
+  private moveRows(records: readonly never[], idOf: (record: never) => unknown): void {
+    const lineAt = (index: number) => this.getItemByIndex(index)?.parent;
+    const before = this.dataProvider as readonly never[];
+    const places = new Map(before.map((record, i) => [idOf(record), this.startOf(i) + (lineAt(i)?.y ?? 0)]));
+    super.updateData(records);
+    for (const [i, record] of records.entries()) {
+      const line = lineAt(i);
+      const place = this.startOf(i);
+      const y = (places.get(idOf(record)) ?? place) - place;
+      if (!line || y === line.y) continue;
+      line.y = y;
+      tween(line.position, { replace: true }).to({ y: 0 }, MOVE_TIME, ease.quad.inOut);
+    }
   }
 
   private onRemoved(): void {

@@ -130,3 +130,24 @@ test('a list that has left is filled when it comes back, and keeps what its wind
   await game.run();
   expect([list.itemIndex, rows(list).slice(0, 2)]).toEqual([3, [0, 1]]);
 });
+
+test('rows slide to their places and take taps there, even if they are sent elsewhere on the way', async () => {
+  const game = new TestGame();
+  const list = game.engine.stage.addChild(new LumScroller(Row, 100, 300));
+  const tops = () => list.shownCells.map((cell) => Math.round(cell.toGlobal({ x: 0, y: 0 }).y));
+  list.idOf = (value: number) => value;
+  list.updateData([1, 2, 3]);
+  list.slideIn();
+  await game.run(100);
+  list.updateData([2, 3, 1]);
+  expect(tops()).toEqual([50, 100, 0]);
+  await game.run(150);
+  const [two, three, one] = tops();
+  expect(one).toBeGreaterThan(0);
+  list.updateData([3, 1, 2]);
+  expect(tops()).toEqual([three, one, two]);
+  await game.run(300);
+  expect(tops()).toEqual([0, 50, 100]);
+  await game.tap({ x: 50, y: 75 });
+  expect([list.itemIndex, rows(list)]).toEqual([1, [3, 1, 2]]);
+});

@@ -4,7 +4,6 @@ import { TEXT_UNRANKED } from '#core/text/words';
 import { RoleManager } from '#player/role/RoleManager';
 import type { RankPlace } from '#social/chart/RankPlace';
 import type { LumScroller } from '#ui/list/LumScroller';
-import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import type { Label } from '#ui/text/Label';
 import { BeautyTipsManager } from '#ui/tips/BeautyTipsManager';
 import { BaseHallTabView } from '../../hall/BaseHallTabView';
@@ -73,7 +72,7 @@ export class HallRankPage extends BaseHallTabView {
     );
     const slidesIn = this.kind.slidesIn && (isFirst || !this.gList.dataProvider.length);
     this.gList.updateData(entries ?? [], isFirst);
-    if (slidesIn) for (const [turn, row] of this.gList.shownCells.entries()) MoveMotionUtil.moveOutInItem(row, 0, turn);
+    if (slidesIn) this.gList.slideIn();
     // Replaces the list's own hint for an empty list. Until the ranking has arrived there is no hint.
     BeautyTipsManager.showIfNone(this.gList, entries?.length ?? 1, TEXT_EMPTY, EMPTY_TIP.x, EMPTY_TIP.y);
     this.updateFightView();

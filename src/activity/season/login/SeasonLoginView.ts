@@ -41,7 +41,7 @@ export class SeasonLoginView extends SeasonPage {
     super.active();
     this.listen(EventName.UPDATE_SEASON_LOGIN_VIEW, this.updateView);
     this.updateView();
-    this.slideIn(this.gList);
+    this.gList.slideIn();
   }
 
   private updateView(): void {

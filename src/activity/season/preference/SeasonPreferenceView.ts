@@ -41,7 +41,7 @@ export class SeasonPreferenceView extends SeasonPage {
     this.listen(EventName.UPDATE_SEASON_PREFERENCE_VIEW, this.updateView);
     this.listen(EventName.UPDATE_RECHARGE_VIEW, this.updateView);
     this.updateView();
-    this.slideIn(this.gList);
+    this.gList.slideIn();
   }
 
   override deActive(): void {

@@ -3,12 +3,8 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import { HandlerType } from '#core/const/HandlerType';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
-import type { Group } from '#engine/layout/Group';
-import { ease } from '#engine/time/ease';
-import { tween } from '#engine/time/tween';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
-import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
 import { mayUse } from '../../functionOpen/mayUse';
@@ -16,11 +12,8 @@ import type { DailyTaskVo } from '../DailyTaskVo';
 import { goToTask } from '../goToTask';
 
 const COLORS = { words: '#d6cead', target: '#9d8b71', short: ColorUtil.RED_STR, reached: ColorUtil.GREEN_STR };
-const MOVE_TIME = 300;
 
 export class DailyTaskItem extends BaseItemRenderer<DailyTaskVo> {
-  /** Everything in the row. Animations move this, since the row itself is placed by the list. */
-  gCard: Group;
   gImgIcon: Image;
   gTxtTask: Label;
   gTxtLiveness: Label;
@@ -48,16 +41,6 @@ export class DailyTaskItem extends BaseItemRenderer<DailyTaskVo> {
     this.gImgTaken.visible = task.hasGetReward;
     this.gBtnGet.visible = task.canClaim;
     this.gBtnGo.visible = !task.isFinish && !task.hasGetReward && task.jumpId > 0;
-  }
-
-  slideIn(turn: number): void {
-    MoveMotionUtil.moveOutInItem(this.gCard, 0, turn);
-  }
-
-  /** Moves the card to its row from another one, which is this many pixels lower. */
-  moveFrom(distance: number): void {
-    this.gCard.y = distance;
-    tween(this.gCard.position, { replace: true }).to({ y: 0 }, MOVE_TIME, ease.quad.inOut);
   }
 
   private go(): void {

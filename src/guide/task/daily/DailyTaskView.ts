@@ -1,4 +1,3 @@
-import type { LumEvent } from '#core/bus/LumEvent';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
@@ -14,7 +13,6 @@ import { DailyTaskProgressPoint } from './DailyTaskProgressPoint';
 
 const BOX_COUNT = 5;
 const FILL_TIME = 1000;
-const ROW_GAP = 6;
 
 /** The page with the daily tasks, and above them the bar with today's liveness. */
 export class DailyTaskView extends PopTabView {
@@ -34,7 +32,8 @@ export class DailyTaskView extends PopTabView {
 
   protected override configUI(): void {
     this.gImgTop.loadByURL(UrlManager.getDayTaskBg());
-    this.gList = this.addChild(new LumScroller(DailyTaskItem, 612, 0, 0, ROW_GAP));
+    this.gList = this.addChild(new LumScroller(DailyTaskItem, 612, 0, 0, 6));
+    this.gList.idOf = ({ id }: DailyTaskVo) => id;
     this.gList.anchors = { left: 14, top: 398, bottom: 26 };
     this.gFill = { value: 0 };
     this.gBar.maximum = this.gBar.width;
@@ -55,7 +54,7 @@ export class DailyTaskView extends PopTabView {
       this.drawBar();
     });
     this.reset();
-    for (const [turn, row] of this.gList.shownCells.entries()) (row as DailyTaskItem).slideIn(turn);
+    this.gList.slideIn();
   }
 
   override deActive(): void {
@@ -76,18 +75,9 @@ export class DailyTaskView extends PopTabView {
     this.gList.updateData(tasks.getDailyTaskList(), true);
   }
 
-  /** A claimed task moves down to its new place, and the tasks between move up. */
-  private onTaskChanged({ data: id }: LumEvent<number>): void {
-    const { gList } = this;
-    const place = () => (gList.dataProvider as readonly DailyTaskVo[]).findIndex((task) => task.id === id);
-    const from = place();
+  private onTaskChanged(): void {
     this.fill();
-    gList.updateData(TaskManager.getInstance().getDailyTaskList());
-    const to = place();
-    for (let at = from; from < to && at <= to; at++) {
-      const row = gList.getItemByIndex(at) as DailyTaskItem | null;
-      row?.moveFrom((row.height + ROW_GAP) * (at < to ? 1 : from - to));
-    }
+    this.gList.updateData(TaskManager.getInstance().getDailyTaskList());
   }
 
   private fill(): void {

@@ -51,6 +51,7 @@ class TotalWarTaskTabView extends PopTabView {
   override active(): void {
     super.active();
     this.gList.position.set(12, 122);
+    this.gList.idOf = ({ id }: TotalWarTaskVo) => id;
     this.listen(EventName.TOTAL_WAR_TASK_SET, this.updateView);
     this.listen(EventName.TOTAL_WAR_TASK_UPDATE, this.updateView);
     this.updateView();
