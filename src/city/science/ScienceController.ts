@@ -1,6 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { type BusData, EventName } from '#core/bus/EventName';
-import { whenFree } from '#guide/tutorial/popUps';
+import { whenCalm, whenFree } from '#guide/tutorial/popUps';
 import { PopPanelManager } from '#ui/window/PopPanelManager';
 import { QueueManager } from '../queue/QueueManager';
 import { QueueType } from '../queue/QueueType';
@@ -53,7 +53,7 @@ export class ScienceController extends Controller {
 
   private announce({ iconUrl, name, curLv, nextLv }: BusData['OPEN_UPLV_SUCCESS_VIEW']): void {
     const notice = PopPanelManager.creatPanel('science.ScienceUpLvSucView');
-    notice?.open();
+    PopPanelManager.getInstance().openUnasked(() => notice?.open(), whenCalm);
     notice?.showUpLvSuc(iconUrl, name, curLv, nextLv);
   }
 

@@ -1,6 +1,8 @@
+import { LayerManager } from '#core/app/LayerManager';
 import type { Image } from '#core/picture/Image';
 import type { Group } from '#engine/layout/Group';
 import { Clock } from '#engine/time/Clock';
+import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import type { Label } from '#ui/text/Label';
 import { Arrow } from '#ui/widget/Arrow';
 import { Frame } from '#ui/window/Frame';
@@ -9,7 +11,7 @@ import { levelText } from './scienceTexts';
 
 const SHOWN_FOR = 5000;
 
-/** Announces a science's new level. It closes at a tap, or after a few seconds. */
+/** Announces a science's new level. It closes at a tap anywhere, or after a few seconds. */
 export class ScienceUpLvSucView extends PopPanel {
   gImgIcon: Image;
   gTxtName: Label;
@@ -20,8 +22,7 @@ export class ScienceUpLvSucView extends PopPanel {
 
   constructor() {
     super('skins.scienceUpLvFinish', Frame.BARE);
-    this.gBgMask.touchEnabled = true;
-    this.onTap(this, this.close);
+    this.touchEnabled = true;
   }
 
   protected override configUI(): void {
@@ -33,19 +34,29 @@ export class ScienceUpLvSucView extends PopPanel {
     this.gTxtName.text = name;
     this.gTxtCurLv.text = levelText(curLv);
     this.gTxtNextLv.text = `${nextLv}`;
-    const clock = Clock.getInstance();
-    clock.clearTimeout(this.timer);
-    this.timer = clock.setTimeout(this.close, this, SHOWN_FOR);
+    this.startTimer();
   }
 
-  /** This window opens by itself, so it doesn't darken the screen. */
+  /** This window opens by itself. So it neither darkens the screen nor takes the taps beside it. */
   override dreawMask(): void {
     super.dreawMask();
-    if (this.gBgMask) this.gBgMask.alpha = 0;
+    if (this.gBgMask) this.gBgMask.visible = false;
+  }
+
+  override active(): void {
+    super.active();
+    this.listen(LayerManager.stage, EngineTouchEvent.TOUCH_TAP, this.close);
+    this.startTimer();
   }
 
   override deActive(): void {
     super.deActive();
     Clock.getInstance().clearTimeout(this.timer);
+  }
+
+  private startTimer(): void {
+    const clock = Clock.getInstance();
+    clock.clearTimeout(this.timer);
+    this.timer = clock.setTimeout(this.close, this, SHOWN_FOR);
   }
 }

@@ -16,6 +16,7 @@ import { C_SCIENCE_UPGRADE, M_SCIENCE_UPDATE } from './messages';
 import { ScienceDetailsView } from './ScienceDetailsView';
 import { ScienceInfoVo } from './ScienceInfoVo';
 import { ScienceManager } from './ScienceManager';
+import { ScienceUpLvSucView } from './ScienceUpLvSucView';
 
 const sciences = () => ScienceManager.getInstance();
 const hasBar = () => MainCityManager.getInstance().getBuildWorking(MainCityMapId.SCIENCE);
@@ -110,6 +111,19 @@ test('a research whose end is told before that of its queue leaves no bar over t
   game.server.send(M_QUEUE_DELETE, { queueId });
   await game.run(100);
   expect([hasBar(), sciences().getScienceQueueVoList()]).toEqual([false, []]);
+});
+
+test('the notice of a new level keeps nobody from what he is at', async () => {
+  const game = await enterWorld();
+  await game.run(2000);
+  jumpOf(HandlerType.OPEN_SCIENCE)?.([0]);
+  await begin(game, 101, '研究');
+  game.server.skip(60);
+  await game.until(() => game.find(ScienceUpLvSucView), 'the notice');
+  await game.run(500);
+  await game.tap('军事');
+  const [{ name }] = sciences().getScieceInfoArrByPar(2, false);
+  expect([game.find(ScienceUpLvSucView), game.texts().includes(name)]).toEqual([null, true]);
 });
 
 test('a jump scrolls to the science that it names', async () => {
