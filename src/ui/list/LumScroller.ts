@@ -62,7 +62,7 @@ export class LumScroller extends List {
   /** Shows new records and keeps the scroll position. If `toStart` is true, the list scrolls back to its start. */
   override updateData(records: readonly unknown[] | null = this.dataProvider, toStart = false): void {
     if (toStart) this.dataProvider = records;
-    else if (this.idOf && !this.rests) this.moveRows((records ?? []) as never[], this.idOf);
+    else if (this.idOf && !this.rests && this.dataProvider.length) this.moveRows((records ?? []) as never[], this.idOf);
     else super.updateData(records ?? []);
   }
 
@@ -86,7 +86,8 @@ export class LumScroller extends List {
       const line = lineAt(i);
       const place = this.startOf(i);
       const y = (places.get(idOf(record)) ?? place) - place;
-      if (!line || y === line.y) continue;
+      // Sums of fractions aren't exact. A row that only continues its way must not start again.
+      if (!line || Math.abs(y - line.y) < 1) continue;
       line.y = y;
       tween(line.position, { replace: true }).to({ y: 0 }, MOVE_TIME, ease.quad.inOut);
     }

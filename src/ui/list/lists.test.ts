@@ -146,7 +146,11 @@ test('rows slide to their places and take taps there, even if they are sent else
   expect(one).toBeGreaterThan(0);
   list.updateData([3, 1, 2]);
   expect(tops()).toEqual([three, one, two]);
-  await game.run(300);
+  // A list that is updated all the time must not hold its rows back.
+  for (let frame = 0; frame < 10; frame++) {
+    await game.run();
+    list.updateData([3, 1, 2]);
+  }
   expect(tops()).toEqual([0, 50, 100]);
   await game.tap({ x: 50, y: 75 });
   expect([list.itemIndex, rows(list)]).toEqual([1, [3, 1, 2]]);
