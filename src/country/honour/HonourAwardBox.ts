@@ -13,7 +13,7 @@ import { CountryManager } from '../nation/CountryManager';
 import type { HonourReachGloryAwardCfgVo } from '../nation/configs';
 import { CountryAwardState } from '../nation/constants';
 
-const TITLE = 7604007;
+const TITLE = 65;
 const TEXT_NEEDS = 7604068;
 const TEXT_CLOSE = 50108;
 const TEXT_NOT_REACHED = 65852;
