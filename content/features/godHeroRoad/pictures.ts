@@ -130,7 +130,7 @@ export default {
       road_pointer: [40, 40, arrow(POINTER, 'down')],
       road_left: [48, 56, arrow(TONES.gold, 'left')],
       road_right: [48, 56, arrow(TONES.gold, 'right')],
-      road_toSearch: medallion(scroll('章'), '章节'),
+      road_toSearch: medallion(scroll('关'), '关卡'),
       road_toAward: medallion(gift('red'), '每日奖励'),
       road_toRank: medallion(ranks, '排行'),
       road_toBook: medallion(book('神'), '图鉴', TONES.red),
