@@ -264,16 +264,21 @@ test('a ranking that comes late is shown only on its own tab', async () => {
 });
 
 test('the window opens again with the zone, season and category that the player has chosen', async () => {
-  const game = await enterWar('stage', 'stage');
+  const game = await enterWar('score 900');
   const reopen = async () => {
     game.find(TotalWarPanel)!.close();
     await game.run(600);
     GameDispatcher.send(EventName.OPEN_TOTAL_WAR_PANEL);
     await game.run(600);
   };
+  const shownZone = () => game.find(TopMatchPage)!.shownZone.zoneId;
+  await tapAll(game, '巅峰对决');
+  for (const _ of [1, 2]) game.server.gm('totalwar stage');
+  await reopen();
+  expect(shownZone()).toBe(totalWar().totalWarVo!.zoneId);
   await tapAll(game, 'gBtnChoice', '第4赛区');
   await reopen();
-  expect(game.find(TopMatchPage)!.shownZone.zoneId).toBe(4);
+  expect(shownZone()).toBe(4);
   await tapAll(game, '段位大厅', '荣耀殿堂', '众望所归');
   await reopen();
   expect(game.server.sentOf(wire.C_TOTAL_WAR_TOP_LIST).map(({ type }) => type.value)).toEqual([1, 4, 4]);

@@ -63,13 +63,13 @@ export class TopMatchPage extends BaseContainer {
 
   /**
    * Opens the page with the player's own zone, or after a replay with the zone of that match. With `keepsChoices`, the
-   * page shows what it showed before.
+   * page shows what it showed before. Before the knockout, nobody has a zone or can choose one, so that one isn't kept.
    */
   show(keepsChoices: boolean): void {
     const { totalWarVo, topMatchFight, shownBattle } = totalWar();
     if (!topMatchFight && !keepsChoices) this.quarter = 0;
-    const zoneId = (topMatchFight && shownBattle?.zoneId) || (keepsChoices && this.zoneId) || totalWarVo?.zoneId || 1;
-    this.selectBattleZone(zoneId - 1);
+    const kept = keepsChoices && this.gCurTopStage ? this.zoneId : 0;
+    this.selectBattleZone(((topMatchFight && shownBattle?.zoneId) || kept || totalWarVo?.zoneId || 1) - 1);
   }
 
   override active(): void {
@@ -104,7 +104,7 @@ export class TopMatchPage extends BaseContainer {
 
   private followStage(): boolean {
     const hasMoved = totalWar().topStage !== this.gCurTopStage;
-    if (hasMoved) this.selectBattleZone(this.zoneId - 1);
+    if (hasMoved) this.show(true);
     return hasMoved;
   }
 
