@@ -1,8 +1,6 @@
-import { LayerManager } from '#core/app/LayerManager';
 import type { Image } from '#core/picture/Image';
 import type { Group } from '#engine/layout/Group';
 import { Clock } from '#engine/time/Clock';
-import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import type { Label } from '#ui/text/Label';
 import { Arrow } from '#ui/widget/Arrow';
 import { Frame } from '#ui/window/Frame';
@@ -22,7 +20,8 @@ export class ScienceUpLvSucView extends PopPanel {
 
   constructor() {
     super('skins.scienceUpLvFinish', Frame.BARE);
-    this.touchEnabled = true;
+    this.gBgMask.touchEnabled = true;
+    this.onTap(this, this.close);
   }
 
   protected override configUI(): void {
@@ -37,15 +36,17 @@ export class ScienceUpLvSucView extends PopPanel {
     this.startTimer();
   }
 
-  /** This window opens by itself. So it neither darkens the screen nor takes the taps beside it. */
+  /**
+   * This window opens by itself, so it doesn't darken the screen. The mask still takes the taps. Otherwise a tap beside
+   * the notice would also close the window below it.
+   */
   override dreawMask(): void {
     super.dreawMask();
-    if (this.gBgMask) this.gBgMask.visible = false;
+    if (this.gBgMask) this.gBgMask.alpha = 0;
   }
 
   override active(): void {
     super.active();
-    this.listen(LayerManager.stage, EngineTouchEvent.TOUCH_TAP, this.close);
     this.startTimer();
   }
 

@@ -113,17 +113,15 @@ test('a research whose end is told before that of its queue leaves no bar over t
   expect([hasBar(), sciences().getScienceQueueVoList()]).toEqual([false, []]);
 });
 
-test('the notice of a new level keeps nobody from what he is at', async () => {
+test('a tap beside the notice of a new level closes only the notice', async () => {
   const game = await enterWorld();
   await game.run(2000);
-  jumpOf(HandlerType.OPEN_SCIENCE)?.([0]);
-  await begin(game, 101, '研究');
-  game.server.skip(60);
+  await begin(game, 101, '立即完成');
   await game.until(() => game.find(ScienceUpLvSucView), 'the notice');
   await game.run(500);
-  await game.tap('军事');
-  const [{ name }] = sciences().getScieceInfoArrByPar(2, false);
-  expect([game.find(ScienceUpLvSucView), game.texts().includes(name)]).toEqual([null, true]);
+  await game.tap({ x: 320, y: 1060 });
+  await game.run(500);
+  expect([game.find(ScienceUpLvSucView), game.find(ScienceDetailsView)]).toEqual([null, expect.anything()]);
 });
 
 test('a jump scrolls to the science that it names', async () => {
