@@ -1,9 +1,6 @@
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
 import type { Group } from '#engine/layout/Group';
-import { ease } from '#engine/time/ease';
-import { stopTweens, tween } from '#engine/time/tween';
-import { EngineTouchEvent } from '#engine/touch/EngineTouchEvent';
 import { VerticalScroll } from '#ui/list/VerticalScroll';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -22,9 +19,6 @@ import type { LevelTable } from './levelTables';
 const LIST_TOP = 177;
 const FRAME = 7;
 const HEAD_COLOUR = 0xf2c766;
-/** Milliseconds for which the list shows its first levels, before it scrolls to the building's own. */
-const FIRST_LOOK = 700;
-const ROLL_TIME = 500;
 
 /** The class of a list's lines, and that of their records. */
 export interface DetailLine {
@@ -63,7 +57,6 @@ export class BuildDetailView extends PopPanel {
     const room = listHeight(height - LIST_TOP - FRAME);
     const list = new VerticalScroll(across, room, line.Item, 1, across, LINE_HEIGHT);
     list.position.set(this.gGroupHead.x, LIST_TOP);
-    list.addEventListener(EngineTouchEvent.TOUCH_BEGIN, () => stopTweens(list));
     this.gVerticalScroll = this.addChild(list);
     this.setSize(width, LIST_TOP + room + FRAME);
   }
@@ -80,23 +73,10 @@ export class BuildDetailView extends PopPanel {
     list.stopAnimation();
     list.setScrollV(0);
     list.updateList(lines, true);
-    this.scrollToLine(lines.findIndex(({ lv }) => lv === selfLv));
-  }
-
-  /** Scrolls to a line that is out of sight, unless the player touches the list before. */
-  private scrollToLine(index: number): void {
-    const { gVerticalScroll: list } = this;
-    const { height } = list;
-    const middle = (index + 0.5) * LINE_HEIGHT;
-    stopTweens(list);
-    if (middle + LINE_HEIGHT / 2 <= height) return;
-    const scrollV = Math.min(middle - height / 2, list.contentSize.height - height);
-    tween(list).wait(FIRST_LOOK).to({ scrollV }, ROLL_TIME, ease.quad.out);
   }
 
   override deActive(): void {
     super.deActive();
-    stopTweens(this.gVerticalScroll);
     this.gVerticalScroll.destory();
   }
 }

@@ -57,15 +57,3 @@ test('a list that was scrolled begins at the top for the next building', async (
   await open(game, 'Camp', Id.CAVALRY_CAMP);
   expect([textOf(lines(game)[0]), green(game)]).toEqual(['1 500 3000 1', '1 500 3000 1']);
 });
-
-test("a list begins at the top, and goes on to the building's level unless the player scrolls", async () => {
-  const game = await enterWorld({ start: 'late' });
-  await open(game, 'Wall', Id.WALL);
-  expect([textOf(lines(game)[0]).split(' ')[0], green(game)]).toEqual(['1', '']);
-  await game.run(1500);
-  expect(green(game)).not.toBe('');
-  await open(game, 'Wall', Id.WALL);
-  await game.drag({ x: 320, y: 700 }, { x: 320, y: 690 });
-  await game.run(1500);
-  expect(green(game)).toBe('');
-});
