@@ -55,15 +55,7 @@ export class DialogView extends BaseContainer {
   private readonly waiting: DialogVO[] = [];
   private line: DialogVO | null = null;
   private step = 0;
-  /**
-   * True after a tap has completed the line. The line then stays as long as it would have without the tap, since the
-   * player still has to read it.
-   */
-  private isWhole = false;
-  /**
-   * Whether a tap completes the line or leads to the next one. True from the first line that allows this until the box
-   * is removed.
-   */
+  /** Whether a tap ends the line. True from the first line that allows this until the box is removed. */
   private takesTaps = false;
 
   constructor() {
@@ -155,7 +147,6 @@ export class DialogView extends BaseContainer {
   private play(line: DialogVO): void {
     this.line = line;
     this.step = 0;
-    this.isWhole = false;
     this.showSpeaker(line);
     this.doTextMovie();
   }
@@ -175,7 +166,7 @@ export class DialogView extends BaseContainer {
     const { line } = this;
     if (!line) return;
     if (++this.step >= line.gDialog.length + DialogView.WAIT_TIME) this.endLine();
-    else this.gTxtChat.text = this.isWhole ? line.gDialog : line.gDialog.slice(0, this.step);
+    else this.gTxtChat.text = line.gDialog.slice(0, this.step);
   }
 
   private endLine(): void {
@@ -186,15 +177,11 @@ export class DialogView extends BaseContainer {
     this.checkNext();
   }
 
-  /** The first tap completes a line that is still being written. The next one goes on to the next line. */
+  /** Shows the whole line. The next typing step then ends it. */
   private onClickHandler(): void {
     const { line } = this;
     if (!line || !this.takesTaps) return;
-    const { length } = line.gDialog;
-    if (this.isWhole || this.step >= length) this.step = length + DialogView.WAIT_TIME;
-    else {
-      this.isWhole = true;
-      this.gTxtChat.text = line.gDialog;
-    }
+    this.step = line.gDialog.length + DialogView.WAIT_TIME;
+    this.gTxtChat.text = line.gDialog;
   }
 }
