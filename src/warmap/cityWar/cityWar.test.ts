@@ -112,7 +112,6 @@ test("a rally's calls bring allies until they are used up, and names in them sta
   expect(armyOf(game.server, 1).state).toBe(FightState.CITY_WAR_DONE);
   PopPanelManager.closeAll();
   await tap(game, '召回');
-  expect(screen(game)).toContain('已付的攻城令不予退还');
   await tap(game, '确定');
   expect(wars().getAllCityWarList()).toEqual([]);
 });

@@ -16,7 +16,6 @@ import type { MapEmbattleVo } from '../army/MapEmbattleVo';
 import type { MapPoint } from '../tile/MapConst';
 import { MarchPopUp } from './MarchPopUp';
 import { offerSpeedUp } from './marchRules';
-import { askToEndWar, leadsWar } from './recall';
 
 const marchOperationType = { DETAIL: 1, SPEED_UP: 2, RECALL: 3 } as const;
 const { DETAIL, SPEED_UP, RECALL } = marchOperationType;
@@ -71,10 +70,7 @@ export class MapMarchMenuView extends MarchPopUp {
       this.appDispatcher(EventName.OPEN_MAP_EMBATTLE_PANEL, army.embattleId),
     );
     this.onChoice(this.gBtnOperation2, offerSpeedUp);
-    this.onChoice(this.gBtnOperation3, (army) => {
-      if (leadsWar(army)) askToEndWar(army, () => this.recall(army));
-      else this.recall(army);
-    });
+    this.onChoice(this.gBtnOperation3, (army) => this.recall(army));
     this.onChoice(this.gGroupInfo, (army) => this.appDispatcher(EventName.OPEN_MAP_MARCH_DETAIL_PANEL, army));
   }
 

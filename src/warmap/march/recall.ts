@@ -6,27 +6,16 @@ import { MapType } from '#core/const/MapType';
 import { NoAlertType } from '#core/const/NoAlertType';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { StringUtil } from '#core/text/StringUtil';
-import { RoleManager } from '#player/role/RoleManager';
 import { AlertII } from '#ui/alert/AlertII';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { MapEmbattleVo } from '../army/MapEmbattleVo';
 
 const TEXT_END_HELP = 32224;
 const TEXT_LEAVE = 59031;
-const TEXT_END_WAR = 7406006;
 const { getLanguage } = LanguageUtil;
 
 const placeOf = ({ targetX, targetY }: MapEmbattleVo) =>
   HtmlUtil.color(StringUtil.getPosStr(targetX, targetY), ColorUtil.GREEN_STR);
-
-/** Whether the army began a war on a city. Recalling it ends the war, and the price isn't paid back. */
-export const leadsWar = ({ isAttack, isCityWarDone, cityWarFirstAtkId }: MapEmbattleVo) =>
-  (isAttack || isCityWarDone) && cityWarFirstAtkId === RoleManager.selfPlayerVo.userId;
-
-/** This question can't be switched off. */
-export function askToEndWar(army: MapEmbattleVo, onYes: () => void): void {
-  AlertII.ask(getLanguage(TEXT_END_WAR, placeOf(army)), onYes);
-}
 
 /** Asks before recalling an army that stays on a tile, or is on its way to help an ally. */
 export function askToRecall(army: MapEmbattleVo, cityText: number): void {
@@ -37,10 +26,6 @@ export function askToRecall(army: MapEmbattleVo, cityText: number): void {
     return;
   }
   const leave = () => GameDispatcher.send(EventName.REPATRIATE_TEAM, embattleId);
-  if (leadsWar(army)) {
-    askToEndWar(army, leave);
-    return;
-  }
   const isInCity = army.type === MapType.CITY_RES;
   const question = isInCity ? getLanguage(cityText, placeOf(army)) : `${getLanguage(TEXT_LEAVE)}${placeOf(army)}？`;
   AlertII.ask(question, leave, null, NoAlertType.MAP_POINT_DEL);
