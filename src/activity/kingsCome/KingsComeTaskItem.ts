@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { HandlerType } from '#core/const/HandlerType';
 import type { Image } from '#core/picture/Image';
-import { TEXT_CLAIM } from '#core/text/words';
 import { UrlManager } from '#core/url/UrlManager';
 import { followJump } from '#guide/functionOpen/followJump';
 import { MapManager } from '#pve/campaign/data/MapManager';
@@ -11,7 +10,6 @@ import { KingsComeManager } from './KingsComeManager';
 import type { KingsComeTaskCfgListVo } from './KingsComeTaskCfgListVo';
 
 const PASS_AWARDS = HandlerType.OPEN_CITY_MAP_ACHIEVEMRNT;
-const TEXT_CLAIM_THERE = 7731202;
 
 /**
  * Whether the award is claimed in this window. Other awards are claimed where their task is done, and the row's button
@@ -26,11 +24,6 @@ export class KingsComeTaskItem extends ClaimRow<KingsComeTaskCfgListVo> {
   constructor() {
     super('skins.kingComeItem');
     this.gImgBg.loadByURL(UrlManager.getKingsComeItemBg());
-  }
-
-  protected override drawRow(task: KingsComeTaskCfgListVo): void {
-    super.drawRow(task);
-    this.gBtnGet.textId = isClaimedHere(task) ? TEXT_CLAIM : TEXT_CLAIM_THERE;
   }
 
   protected describe(task: KingsComeTaskCfgListVo): Claim {
