@@ -9,7 +9,7 @@ import type { PetRecruitPreviewVo } from '../configs';
 import { PetRecruitManager } from './PetRecruitManager';
 import { explainReward } from './recruitPets';
 
-const TITLE = 7611001;
+const TITLE = 17;
 
 /** A reward and its odds. */
 class PetRecruitRewardPreviewItem extends BaseItemRenderer<PetRecruitPreviewVo> {
