@@ -36,8 +36,7 @@ export function periodText(contest: CampaignHallVo): string {
 
 export function timeLeftText(seconds: number): string {
   if (seconds <= 0) return HtmlUtil.color(LanguageUtil.getLanguage(TEXT_EVENT_OVER), ColorUtil.RED_NUM);
-  const pattern = seconds < TimeUtil.DAY_SECOND ? undefined : LanguageUtil.getLanguage(TEXT_DURATION);
-  const left = TimeUtil.getTimeStrBySeconds(seconds, pattern, true);
+  const left = TimeUtil.getTimeStrBySeconds(seconds, LanguageUtil.getLanguage(TEXT_DURATION), true);
   return LanguageUtil.getLanguage(TEXT_TIME_LEFT, HtmlUtil.color(left, ColorUtil.GREEN_NUM));
 }
 
