@@ -15,7 +15,7 @@ import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import type { Sale } from './SaleRow';
 
-const TITLE = 7602102;
+const TITLE = 64;
 const TEXT_HELD = 7602109;
 const WIDTH = 560;
 /** The height of the window without the stepper for the count. */

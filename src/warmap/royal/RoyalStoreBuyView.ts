@@ -14,7 +14,7 @@ import type { RoyalStoreVo } from './RoyalStoreVo';
 import { TEXT_NO_CHIPS, TEXT_SOLD_OUT } from './texts';
 import { TREASURE_CHIP } from './treasureChip';
 
-const TITLE = 7610003;
+const TITLE = 64;
 
 /** Asks how many pieces the player buys in the royal store. */
 export class RoyalStoreBuyView extends PopPanel {
