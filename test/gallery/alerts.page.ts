@@ -43,7 +43,7 @@ const CASES: Record<string, () => void> = {
       noAlertType: 2,
     }),
   消息: () => {
-    for (let i = 1; i < 12; i++) Message.show(`获得${HtmlUtil.color(`粮草×${i}00`, '#8fe06a')}`);
+    for (let i = 1; i < 12; i++) Message.show(`获得${HtmlUtil.color(`粮草×${i}00`, '#22e122')}`);
   },
   区域: () =>
     Message.showMapAreaTips(`${HtmlUtil.sizeColor('许昌', null, 30)}${HtmlUtil.sizeColor('魏国', '#2aacff', 24)}`),

@@ -45,6 +45,6 @@ export default async function show(stage: Stage): Promise<void> {
   const { TYPE_ALL, TYPE_SIMPLE } = ComAttValueItem;
   const wood = MoneyUtil.getMoneyIconUrlByTid(MoneyId.WOOD);
   place(new ComAttValueItem()).setData(TYPE_ALL, 264, wood, '+1200', '木材');
-  place(new ComAttValueItem()).setData(TYPE_SIMPLE, 200, wood, "<font color='#ff6a55'>640</font>/1500");
+  place(new ComAttValueItem()).setData(TYPE_SIMPLE, 200, wood, "<font color='#ff3636'>640</font>/1500");
   place(new ComAttValueItem()).setData(TYPE_SIMPLE, 200, wood, '640', '', false);
 }

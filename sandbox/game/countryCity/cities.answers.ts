@@ -250,7 +250,7 @@ export default function nationCities(game: Game): void {
   addToDetails(game, (tile) => {
     if (tile.type !== MapType.CITY_RES) return undefined;
     const city = cityAt(game, tile);
-    const percent = (text: string, value: number) => `${text} <font color='#8fe06a'>+${value}%</font>`;
+    const percent = (text: string, value: number) => `${text} <font color='#22e122'>+${value}%</font>`;
     return {
       mapState: stateOf(city),
       captureLimitTime: city.termEnd,

@@ -36,7 +36,7 @@ export default function mail(game: Game): void {
       { title: '维护补偿', text: repairs, values, gifts: [{ tid: MoneyId.FOOD, count: 8000 }] },
       game.now() - 9 * HOUR,
     );
-    const warning = "近来有人冒充官差行骗。官府<font color='#ff6a55'>绝不会</font>索要账号与密码，请主公务必留心。";
+    const warning = "近来有人冒充官差行骗。官府<font color='#ff3636'>绝不会</font>索要账号与密码，请主公务必留心。";
     sendMail(game, { title: '安民告示', text: warning }, game.now() - 2 * HOUR);
   });
 

@@ -5,9 +5,9 @@ import { HeroColorType } from './HeroColorType';
 import { JewelType } from './JewelType';
 
 const WHITE = 0xf0f0f1;
-// Both colours have a contrast of 4.5 : 1 on the dark background of windows, and don't distract from the main button.
-const GREEN = 0x8fe06a;
-const RED = 0xff6a55;
+const GREEN = 0x5fe32c;
+/** A darker red couldn't be read on the dark background of windows. */
+const RED = 0xff3636;
 
 const QUALITIES: Readonly<Record<number, number>> = {
   [ColorType.GREEN]: GREEN,
@@ -43,9 +43,9 @@ const brightness = (factor: number): ColorMatrix => ({
 export class ColorUtil {
   static readonly WHITE_STR = '#f0f0f1';
   static readonly WHITE_NUM = WHITE;
-  /** For sufficient amounts, good values and remaining times. */
-  static readonly GREEN_STR = fromColor(GREEN);
-  static readonly GREEN_NUM = GREEN;
+  /** For sufficient amounts, good values and remaining times. It is brighter than the green of qualities. */
+  static readonly GREEN_STR = '#22e122';
+  static readonly GREEN_NUM = 0x22e122;
   static readonly BLUE_STR = '#2aacff';
   static readonly BLUE_NUM = 0x2aacff;
   static readonly PURPLE_STR = '#e658f7';

@@ -1,4 +1,3 @@
-import { ColorUtil } from '../color/ColorUtil';
 import { HandlerType } from '../const/HandlerType';
 import { LinkTextVo } from './LinkTextVo';
 
@@ -17,7 +16,7 @@ export class LinkTextManager {
   /** The text as markup, in which links look like links but can't be tapped. */
   static getSysNoParamStr(text: string): string {
     return text.replace(LinkTextManager.PATTERN, (_, inner: string) => {
-      return `<u><font color='${ColorUtil.GREEN_STR}'>${LinkTextManager.parseLinkVo(inner)?.descript}</font></u>`;
+      return `<u><font color='#8BFF00'>${LinkTextManager.parseLinkVo(inner)?.descript}</font></u>`;
     });
   }
 

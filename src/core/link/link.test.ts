@@ -7,7 +7,7 @@ import { UBBParser } from './UBBParser';
 
 beforeEach(forgetSingles);
 
-const shown = (words: string) => `<u><font color='#8fe06a'>${words}</font></u>`;
+const shown = (words: string) => `<u><font color='#8BFF00'>${words}</font></u>`;
 
 test.each([
   ['{12$abc}和{12$abc}', `${shown('abc')}和${shown('abc')}`],

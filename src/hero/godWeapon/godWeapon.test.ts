@@ -83,7 +83,7 @@ test('a weapon is activated, raised on every track, and reborn with all that it 
   await tap(game, view.gBtnSignet, '铭刻');
   expect(sabre()).toMatchObject({ level: 2, skillLevel: 2, refineLevel: 2, castingLevel: 2, hadUseSignet: 1 });
   expect([manager().getGodWeaponFight(1), RoleManager.selfPlayerVo.godWeaponFight]).toEqual([6400, 6400]);
-  expect(talentText(sabre()).match(/#8fe06a/g)).toHaveLength(1);
+  expect(talentText(sabre()).match(/#22e122/g)).toHaveLength(1);
 
   game.find(GodWeaponSignetPanel)!.close();
   await tap(game, view.gBtnRebirth);

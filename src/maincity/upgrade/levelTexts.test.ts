@@ -7,7 +7,7 @@ import { MainCityUtil } from './MainCityUtil';
 const brief = (markup: string) =>
   markup
     .replace(/<font color='#f0f0f1'>(.*?)<\/font>/g, '[$1]')
-    .replace(/<font color='#8fe06a'>(.*?)<\/font>/g, '{$1}');
+    .replace(/<font color='#22e122'>(.*?)<\/font>/g, '{$1}');
 
 const CASES: readonly (readonly [buildId: number, level: number, text: string])[] = [
   [Id.MAINCITY, 5, '其他建筑可升至6级'],

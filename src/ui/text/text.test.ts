@@ -16,7 +16,7 @@ test.each([
   [HtmlUtil.letterspacing(2, '甲'), "<font LETTERSPACING='2'>甲</font>"],
   [HtmlUtil.pStr('甲'), "<p align='left'>甲</p>"],
   [HtmlUtil.img('a'), "<img src = 'a' hspace = '0' vspace = '0' align = 'right' width = '65' height = '65'>"],
-  [HtmlUtil.hrefAndU('甲', ''), '<u><a href="event:"><font color=\'#ff6a55\'>甲</font></a></u>'],
+  [HtmlUtil.hrefAndU('甲', ''), '<u><a href="event:"><font color=\'#ff3636\'>甲</font></a></u>'],
   [
     HtmlUtil.hrefAndUWithBold('甲', 'x,1', '#fff000'),
     '<u><a href="event:x,1"><font color=\'#fff000\'><b>甲</b></font></a></u>',
@@ -34,7 +34,7 @@ test('styles nest, and a name that looks like markup forges no link', async () =
   label.htmlText = HtmlUtil.bold(HtmlUtil.color(escapeMarkup(name), '0x00FF00')) + HtmlUtil.hrefAndU('查看', '');
   expect(label.runs).toEqual([
     { text: name, bold: true, color: 0x00ff00 },
-    { text: '查看', underline: true, link: '', color: 0xff6a55 },
+    { text: '查看', underline: true, link: '', color: 0xff3636 },
   ]);
   await game.run();
   await game.tap({ x: 10, y: 10 });

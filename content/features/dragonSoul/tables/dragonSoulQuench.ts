@@ -14,7 +14,7 @@ export default Object.fromEntries(
       type: at ? QuenchType.SKILL : QuenchType.ATTRIBUTE,
       parma: at,
       desc,
-      op_desc: `${name}：<font color="#8fe06a">${desc}</font>`,
+      op_desc: `${name}：<font color="#22e122">${desc}</font>`,
       step_name: name,
       show_item: at === 2 ? GOLDEN_SOUL + 1 : GOLDEN_SOUL,
       cost: [

@@ -14,7 +14,7 @@ export default Object.fromEntries(
       { tid: ESSENCE, num: 20 * (at + 1) },
       ...(at === 2 ? [{ tid: HEAVEN_FIRE, num: 1 }] : []),
     ];
-    const opDesc = `${stepName}：<font color="#8fe06a">${desc}</font>`;
+    const opDesc = `${stepName}：<font color="#22e122">${desc}</font>`;
     return [stepKey(5, at), { step: at + 1, stepName, desc, opDesc, cost }];
   }),
 );

@@ -3,7 +3,7 @@ import { type Reach, ROSTER, type RosterHero, rageSkillOf } from '../roster';
 import { ADVISERS, forceOf, PASSIVES, promiseOf, RAGE_STARS, TALENTS } from '../skills';
 import { TOP_STAR } from '../stars';
 
-const green = (text: string) => `<font color="#8fe06a">${text}</font>`;
+const green = (text: string) => `<font color="#22e122">${text}</font>`;
 const strikes = (whom: string) => (force: string) => `对${whom}造成${force}攻击的伤害`;
 
 const DOES: Readonly<Record<Reach, (force: string) => string>> = {

@@ -4,7 +4,7 @@ const COLOURS: Readonly<Record<number, string>> = {
   3: '#2aacff',
   4: '#e658f7',
   5: '#ff7f00',
-  6: '#ff6a55',
+  6: '#ff3636',
   7: '#ffc90d',
 };
 
