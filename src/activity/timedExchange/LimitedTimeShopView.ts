@@ -6,7 +6,6 @@ import { type Sale, SaleRow } from '#pay/shop/SaleRow';
 import { RoleManager } from '#player/role/RoleManager';
 import { SelfPlayerVo } from '#player/role/SelfPlayerVo';
 import { hangList } from '#ui/list/hangList';
-import { KeptRows } from '#ui/list/KeptRows';
 import { LumScroller } from '#ui/list/LumScroller';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
@@ -38,7 +37,6 @@ export class LimitedTimeShopView extends PopPanel {
   gImgMoney: Image;
   gTxtMoney: Label;
   gList: LumScroller;
-  private readonly gRows = new KeptRows<LimitedTimeExchangeVo>(({ index }) => index);
 
   constructor() {
     super('skins.limitedTimeShopView', Frame.MAIN_RISING);
@@ -48,6 +46,7 @@ export class LimitedTimeShopView extends PopPanel {
   protected override configUI(): void {
     const { left, top, width, height, gap } = GOODS;
     this.gList = this.addChild(new LumScroller(LimitedTimeShopItem, width, height, 0, gap));
+    this.gList.keepOrder(({ index }: LimitedTimeExchangeVo) => index);
     hangList(this.gList, left, top);
   }
 
@@ -57,11 +56,6 @@ export class LimitedTimeShopView extends PopPanel {
     this.listen(EventName.LIMITED_TIME_SHOP_UPDATE, this.updateView);
     this.listen(EventName.OPERATE_ACTIVITY_STATE_CHANGE, this.closeAtEnd);
     this.updateView();
-  }
-
-  override deActive(): void {
-    super.deActive();
-    this.gRows.clear();
   }
 
   private closeAtEnd(): void {
@@ -74,6 +68,6 @@ export class LimitedTimeShopView extends PopPanel {
     const { assertType, gStoreList } = exchange();
     this.gImgMoney.source = MoneyUtil.getMoneyIconUrlByType(assertType);
     this.gTxtMoney.text = MoneyUtil.formatMoney(MoneyUtil.getMoneyCountByType(assertType));
-    this.gList.updateData(this.gRows.inOrder(gStoreList));
+    this.gList.updateData(gStoreList);
   }
 }

@@ -11,7 +11,6 @@ import type { Group } from '#engine/layout/Group';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
-import { KeptRows } from '#ui/list/KeptRows';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
@@ -71,7 +70,6 @@ export class LimitedTimeTreasureItem extends BaseItemRenderer<LimitedTimeTreasur
 /** The page that sells packs for gold. */
 export class LimitedTimeTreasureView extends OperateActivityBaseView {
   gList: LumScroller;
-  private readonly gRows = new KeptRows<LimitedTimeTreasureVo>(({ id }) => id);
 
   constructor() {
     super('operateActivityBaseView2');
@@ -83,6 +81,7 @@ export class LimitedTimeTreasureView extends OperateActivityBaseView {
 
   protected override configUI(): void {
     this.gList = this.addList(LimitedTimeTreasureItem);
+    this.gList.keepOrder(({ id }: LimitedTimeTreasureVo) => id);
   }
 
   override active(): void {
@@ -90,12 +89,7 @@ export class LimitedTimeTreasureView extends OperateActivityBaseView {
     this.listen(EventName.LIMITED_TIME_TREASURE_UPDATE, this.updateView);
   }
 
-  override deActive(): void {
-    super.deActive();
-    this.gRows.clear();
-  }
-
   protected override updateView(): void {
-    this.gList.updateData(this.gRows.inOrder(LimitedTimeTreasureManager.getInstance().limitedTimeTreasureList));
+    this.gList.updateData(LimitedTimeTreasureManager.getInstance().limitedTimeTreasureList);
   }
 }

@@ -1,5 +1,4 @@
 import type { CellSource } from '#engine/list/List';
-import { KeptRows } from '#ui/list/KeptRows';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { PackRow } from '../pack/PackRow';
 import type { Pack } from '../pack/packs';
@@ -18,16 +17,11 @@ abstract class DiscountRow extends PackRow {
 /** An offer's page that shows all packs as a list. */
 abstract class DiscountListView extends DiscountPage {
   private readonly gList: LumScroller;
-  private readonly gRows = new KeptRows<Pack>(({ index }) => index);
 
   constructor(manager: DiscountManager, Row: CellSource, skinName?: string) {
     super(manager, skinName);
     this.gList = this.addList(Row);
-  }
-
-  override deActive(): void {
-    super.deActive();
-    this.gRows.clear();
+    this.gList.keepOrder(({ index }: Pack) => index);
   }
 
   protected override showList(): void {
@@ -35,7 +29,7 @@ abstract class DiscountListView extends DiscountPage {
   }
 
   protected override draw(): void {
-    this.gList.updateData(this.gRows.inOrder(this.manager.list));
+    this.gList.updateData(this.manager.list);
   }
 }
 

@@ -1,7 +1,6 @@
 import { OperateActivityBaseView } from '#activity/operate/OperateActivityBaseView';
 import { OperateActivityManager } from '#activity/operate/OperateActivityManager';
 import { EventName } from '#core/bus/EventName';
-import { KeptRows } from '#ui/list/KeptRows';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { PackRow } from './PackRow';
 import type { Pack } from './packs';
@@ -25,11 +24,11 @@ export abstract class EventPackRow<Row extends Pack = Pack> extends PackRow<Row>
 /** The base for an event's page with packs. The subclass has to listen to its manager. */
 export abstract class PackPage extends OperateActivityBaseView {
   private readonly gList: LumScroller;
-  private readonly gRows = new KeptRows<Pack>(({ index }) => index);
 
   constructor(Row: new () => EventPackRow) {
     super('operateActivityBaseView2');
     this.gList = this.addList(Row);
+    this.gList.keepOrder(({ index }: Pack) => index);
   }
 
   /** Sorted as the page shows them when it is opened. */
@@ -39,12 +38,7 @@ export abstract class PackPage extends OperateActivityBaseView {
     this.listen(EventName.UPDATE_RECHARGE_VIEW, this.updateView);
   }
 
-  override deActive(): void {
-    super.deActive();
-    this.gRows.clear();
-  }
-
   protected override updateView(): void {
-    this.gList.updateData(this.gRows.inOrder(this.packs));
+    this.gList.updateData(this.packs);
   }
 }

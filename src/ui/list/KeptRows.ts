@@ -26,8 +26,8 @@ export class KeptRows<Row> {
   }
 
   /**
-   * Returns the entries of `present` in the order in which the window first showed them. This is for shops that would
-   * otherwise move an item to the end when it is sold out.
+   * Returns the entries of `present` in the order in which the window first showed them. `LumScroller.keepOrder` calls
+   * this. The pages of a `PopTabPanel` call it themselves, since they stay on the stage when another tab is selected.
    */
   inOrder(present: readonly Row[]): readonly Row[] {
     const held = new Set(present.map(this.idOf));

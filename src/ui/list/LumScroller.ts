@@ -5,6 +5,7 @@ import { type CellSource, List } from '#engine/list/List';
 import { ease } from '#engine/time/ease';
 import { tween } from '#engine/time/tween';
 import { MoveMotionUtil } from '../motion/MoveMotionUtil';
+import { KeptRows } from './KeptRows';
 
 const MOVE_TIME = 300;
 
@@ -27,6 +28,7 @@ export class LumScroller extends List {
    * their new places. This is only for lists with one column.
    */
   idOf: ((record: never) => unknown) | null = null;
+  private kept?: KeptRows<never>;
   /** Whether the list has left the stage. Its cells are then updated only when it comes back. */
   private rests = false;
 
@@ -59,11 +61,20 @@ export class LumScroller extends List {
     this.selectedIndex = value;
   }
 
+  /**
+   * Lets the rows stay in their order until the list leaves the stage. This is for shops that would otherwise move an
+   * item to the end when it is sold out. `idOf` returns what identifies a record.
+   */
+  keepOrder(idOf: (record: never) => unknown): void {
+    this.kept = new KeptRows(idOf);
+  }
+
   /** Shows new records and keeps the scroll position. If `toStart` is true, the list scrolls back to its start. */
-  override updateData(records: readonly unknown[] | null = this.dataProvider, toStart = false): void {
+  override updateData(data: readonly unknown[] | null = this.dataProvider, toStart = false): void {
+    const records = this.kept?.inOrder((data ?? []) as never[]) ?? data ?? [];
     if (toStart) this.dataProvider = records;
-    else if (this.idOf && !this.rests && this.dataProvider.length) this.moveRows((records ?? []) as never[], this.idOf);
-    else super.updateData(records ?? []);
+    else if (this.idOf && !this.rests && this.dataProvider.length) this.moveRows(records as never[], this.idOf);
+    else super.updateData(records);
   }
 
   /** Lets the visible rows slide in from the right, one after the other. */
@@ -95,6 +106,7 @@ export class LumScroller extends List {
 
   private onRemoved(): void {
     const { dataProvider } = this;
+    this.kept?.clear();
     if (!this.isDeActiveClear) return;
     this.rests = true;
     // The list is reset now and not when it comes back. By then, the window may already have selected a cell.

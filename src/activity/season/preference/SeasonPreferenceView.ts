@@ -3,7 +3,6 @@ import { GameManager } from '#core/state/GameManager';
 import { PackRow } from '#pay/pack/PackRow';
 import type { Pack } from '#pay/pack/packs';
 import { rechargeType } from '#pay/recharge/rechargeType';
-import { KeptRows } from '#ui/list/KeptRows';
 import type { LumScroller } from '#ui/list/LumScroller';
 import { SeasonPage } from '../SeasonPage';
 import { SeasonPreferenceManager } from './SeasonPreferenceManager';
@@ -25,11 +24,11 @@ class SeasonPreferenceItemView extends PackRow {
 
 export class SeasonPreferenceView extends SeasonPage {
   readonly gList: LumScroller;
-  private readonly gRows = new KeptRows<Pack>(({ index }) => index);
 
   constructor() {
     super();
     this.gList = this.addList(SeasonPreferenceItemView);
+    this.gList.keepOrder(({ index }: Pack) => index);
   }
 
   protected get endTime(): number {
@@ -44,12 +43,7 @@ export class SeasonPreferenceView extends SeasonPage {
     this.gList.slideIn();
   }
 
-  override deActive(): void {
-    super.deActive();
-    this.gRows.clear();
-  }
-
   private updateView(): void {
-    this.gList.updateData(this.gRows.inOrder(shop().getConfigList()));
+    this.gList.updateData(shop().getConfigList());
   }
 }
