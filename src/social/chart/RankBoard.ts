@@ -17,8 +17,6 @@ const HINT_WIDTH = 322;
 interface Extras {
   /** The heading of the column with the values. */
   readonly heading?: string;
-  /** The heading of the entries' `secondValue`. */
-  readonly secondHeading?: string;
   /** The player's own place, if his row isn't among the entries. */
   readonly ownPlace?: number;
   readonly ownValue?: string;
@@ -34,7 +32,6 @@ export type Ranking = Parameters<RankBoard['show']>;
 /** A whole ranking with headings, rows and the player's own place. Set its width and height before the first `show`. */
 export class RankBoard extends BaseContainer {
   gTxtNames: Label;
-  gTxtSecondHeading: Label;
   gTxtHeading: Label;
   gOwn: OwnRankStrip;
   /** The class for rows, if not the usual one. Set it before the first `show`. */
@@ -47,12 +44,11 @@ export class RankBoard extends BaseContainer {
 
   /** `entries` is null until the server has answered. The list then starts at the top. */
   show(entries: readonly RankEntry[] | null, extras: Extras = {}): void {
-    const { heading = '', secondHeading = '', ownPlace, ownValue, ownWords, hint } = extras;
+    const { heading = '', ownPlace, ownValue, ownWords, hint } = extras;
     const own = entries?.find(({ playerId }) => playerId === RoleManager.selfPlayerVo.userId);
     this.gList ??= this.makeList();
     this.gList.updateData(entries ?? [], !this.gList.dataProvider.length);
     this.gTxtNames.x = entries?.length ? Math.max(...entries.map(nameX)) : NAME_X.besideHead;
-    this.gTxtSecondHeading.text = secondHeading;
     this.gTxtHeading.text = heading;
     this.gOwn.visible = entries !== null;
     this.gOwn.show(ownPlace ?? own?.place ?? 0, ownValue ?? own?.value, ownWords);

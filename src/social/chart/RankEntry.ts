@@ -6,8 +6,6 @@ export interface RankEntry {
   readonly name: string;
   /** The value by which players are ranked, as markup. */
   readonly value: string;
-  /** A value in a column of its own, as markup. */
-  readonly secondValue?: string;
   /** A second line below the name, as markup. */
   readonly note?: string;
   /** With an id, a tap opens the player's card, and the player's own row is highlighted. */

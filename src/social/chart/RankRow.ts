@@ -9,7 +9,7 @@ import type { RankEntry } from './RankEntry';
 import { type RankPlace, showBanner } from './RankPlace';
 
 const NAME_Y = { aboveNote: 26, alone: 42 };
-/** The free width between the name and the next column. */
+/** The free width between the name and the value. */
 const GAP = 12;
 
 /** Where the names begin, and also their heading. */
@@ -27,7 +27,6 @@ export class RankRow extends BaseItemRenderer<RankEntry> {
   gImgCrest: EngineImage;
   gTxtName: Label;
   gTxtNote: Label;
-  gTxtSecondValue: Label;
   gTxtValue: Label;
   private gHead: HeadGrid;
 
@@ -42,7 +41,7 @@ export class RankRow extends BaseItemRenderer<RankEntry> {
   }
 
   protected override drawRow(entry: RankEntry): void {
-    const { place, headId, crest = '', note = '', secondValue = '' } = entry;
+    const { place, headId, crest = '', note = '' } = entry;
     const isOwn = entry.playerId === RoleManager.selfPlayerVo.userId;
     this.gImgBg.source = isOwn ? 'chart_json.chart_row_own_png' : 'chart_json.chart_row_png';
     showBanner(this.gImgBanner, place);
@@ -65,10 +64,9 @@ export class RankRow extends BaseItemRenderer<RankEntry> {
     this.gTxtName.x = this.gTxtNote.x = nameX(entry);
     this.gTxtName.y = note ? NAME_Y.aboveNote : NAME_Y.alone;
     this.gTxtNote.htmlText = note;
-    this.gTxtSecondValue.htmlText = secondValue;
     this.gTxtValue.htmlText = entry.value;
-    const next = secondValue ? this.gTxtSecondValue : this.gTxtValue;
-    this.gTxtName.width = this.width - this.gTxtName.x - next.textWidth - (next.anchors?.right ?? 0) - GAP;
+    const { textWidth, anchors } = this.gTxtValue;
+    this.gTxtName.width = this.width - this.gTxtName.x - textWidth - (anchors?.right ?? 0) - GAP;
   }
 
   protected showCard(): void {
