@@ -64,19 +64,9 @@ export class HeroUpgradeQualityManager extends Manager {
     return refusal === null;
   }
 
-  /**
-   * Whether any hero can take his next step. This runs after every change of the bag, so the cheap conditions come
-   * first.
-   */
+  /** Whether any hero can take his next step. */
   hasStepToTake(camp = 0): boolean {
-    return this.steps.some(
-      (step) =>
-        heroes().getOneHeroInfoMsg(step.heroId)?.quality === step.quality - 1 &&
-        (!camp || heroes().getHeroConfigData(step.heroId)?.belongCamp === camp) &&
-        step.isReachMainCityLimit &&
-        step.isReachHeroLimit &&
-        step.canUpgrade,
-    );
+    return this.getUpgradeQualityHeroList(camp).some((step) => this.checkHeroCanUpgradeQuality(step));
   }
 
   /** Why the step can't be selected; null if it can. */
