@@ -1,6 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
-import { listParam } from '#core/config/param';
+import { listParam, param } from '#core/config/param';
 import { SysParamManager } from '#core/config/SysParamManager';
 import { Manager } from '#core/state/Manager';
 import { amountsOf } from '#items/prop/amounts';
@@ -54,7 +54,6 @@ export interface BattlePreVo extends BattlePreRow {
 /** The last city that the tutorial leads the player through without a break. */
 const LAST_GUIDED_CITY = 103;
 
-const param = (id: number) => SysParamManager.getInstance().getSysParameter(id);
 const tables = () => CampaignTables.getInstance();
 const rowsIn = <Row>(table: Readonly<Record<number, Row>>) =>
   Object.entries(table).map(([id, row]) => [Number(id), row] as const);
@@ -235,7 +234,7 @@ export class MapManager extends Manager {
   }
 
   get sweepPowerCost(): number {
-    return param(CampaignParam.POWER_COST) ?? 1;
+    return SysParamManager.getInstance().getSysParameter(CampaignParam.POWER_COST) ?? 1;
   }
 
   /** The price of more power; 0 if no more can be bought today. */
@@ -244,7 +243,7 @@ export class MapManager extends Manager {
   }
 
   get sweepPowerLimit(): number {
-    return param(CampaignParam.POWER_LIMIT) ?? 0;
+    return param(CampaignParam.POWER_LIMIT);
   }
 
   get leftPowerCanSweepCount(): number {
@@ -291,7 +290,7 @@ export class MapManager extends Manager {
   /** Whether the income has reached its limit. */
   get isLoopAwardReady(): boolean {
     const gathered = this.loopAwardInfo?.accTime ?? 0;
-    return this.getCanGetLoopAward() && gathered >= (param(CampaignParam.LOOP_AWARD_TIME) ?? 0);
+    return this.getCanGetLoopAward() && gathered >= param(CampaignParam.LOOP_AWARD_TIME);
   }
 
   getChapterAwards(): ChapterAward[] {
