@@ -135,7 +135,6 @@ export class HeroManager extends Manager {
 
   updateHeroDetail(detail: M_HERO_DETAIL): void {
     this.detail = detail;
-    this.dispatchEventWith(EventName.HERO_DETAIL_UPDATE);
   }
 
   getOneHeroInfoMsg(heroId: number): HeroVo | null {

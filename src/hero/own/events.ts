@@ -17,7 +17,6 @@ declare module '#core/bus/EventName' {
     HERO_BATTLE_FIGHT_UPDATE: undefined;
     HERO_BATTLE_PLACES_CHANGE: undefined;
     HERO_BATTLE_UPDATE: undefined;
-    HERO_DETAIL_UPDATE: undefined;
     HERO_EQUIP_VO_CHANGE: HeroVo;
     HERO_GOD_EQUIP_CHANGE: HeroVo;
     HERO_HISTORY_UPDATE: undefined;
