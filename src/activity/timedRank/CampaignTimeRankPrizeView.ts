@@ -83,7 +83,7 @@ export class CampaignTimeRankPrizeView extends PopPanel {
   override active(): void {
     super.active();
     this.listen(EventName.UPDATE_CAMPAIGN_TIME_RANk_PRIZE, this.showPrizeState);
-    this.listen(EventName.UPDATE_CAMPAIGN_TIME_RANk_LIST, this.showOwnPlace);
+    this.listen(EventName.UPDATE_CAMPAIGN_TIME_RANk_LIST, () => this.showOwnPlace(false));
     const { skinType } = this.gContest;
     this.gImgBg.loadByURL(UrlManager.getCampaignTimeRankListBgURL(skinType));
     this.gTxtPeriod.text = periodText(this.gContest);
@@ -101,7 +101,7 @@ export class CampaignTimeRankPrizeView extends PopPanel {
     this.gGleam.shown = false;
   }
 
-  private showOwnPlace(isFirst: unknown): void {
+  private showOwnPlace(fromTop: boolean): void {
     const { id, serverType, subType } = this.gContest;
     const ranking = contests().getTimeRankListById(id);
     const place = ranking?.selfRanking ?? 0;
@@ -118,7 +118,7 @@ export class CampaignTimeRankPrizeView extends PopPanel {
         awards: tier.prize,
         isOwn: tier.min <= place && place <= tier.max,
       })),
-      isFirst === true,
+      fromTop,
     );
     this.showPrizeState();
   }
