@@ -172,11 +172,8 @@ export class GuaGuaLeMainPanel extends OperateActivityBaseView {
     const price = cards().costGold * count;
     const green = (value: number) => HtmlUtil.color(value, ColorUtil.GREEN_STR);
     const pay = () => {
-      if (!MoneyUtil.judgeMeetMoneyCount(MoneyType.GOLD_COIN_CONFIG, price, false, false)) {
-        Message.say(TEXT_NO_GOLD);
-      } else {
-        attempt(EventName.REQUEST_GUA_GUA_LE_DRAW, pos).until(M_AA_SCRATCHCARD_DO);
-      }
+      if (MoneyUtil.getMoneyCountByType(MoneyType.GOLD_COIN_CONFIG) < price) Message.say(TEXT_NO_GOLD);
+      else attempt(EventName.REQUEST_GUA_GUA_LE_DRAW, pos).until(M_AA_SCRATCHCARD_DO);
     };
     AlertII.ask(text(questionId, green(price), green(count)), pay, null, NoAlertType.GUA_GUA_LE, price);
   }

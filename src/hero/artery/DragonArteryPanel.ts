@@ -247,7 +247,7 @@ export class DragonArteryPanel extends PopPanel {
     if (slot > artery().totalSlotNum) Message.say(TEXT_ALL_OPEN);
     if (!row) return;
     const { price1, price2 } = row;
-    const hasCoin = () => MoneyUtil.judgeMeetMoneyCount(MoneyType.DRAGON_ARTERY_COIN, price1, false, false);
+    const hasCoin = () => heldOf(MoneyId.DRAGON_ARTERY_COIN) >= price1;
     const isForCoin = hasCoin();
     AlertII.ask(getLanguage(isForCoin ? TEXT_OPEN_FOR_COIN : TEXT_OPEN_FOR_GOLD, price1, price2), () => {
       if (hasCoin() !== isForCoin) this.onTouchSlotNumGroupHandler();
