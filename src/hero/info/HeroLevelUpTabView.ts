@@ -12,7 +12,6 @@ import { LanguageUtil } from '#core/text/LanguageUtil';
 import { ArrayUtls } from '#core/util/ArrayUtls';
 import { type Attempt, attemptFreely, tellToWait } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
-import { Clock } from '#engine/time/Clock';
 import { tutorial } from '#guide/tutorial/tutorial';
 import { WeakGuideId, WeakGuideManager } from '#guide/tutorial/WeakGuideManager';
 import { BagManager } from '#items/bag/BagManager';
@@ -27,6 +26,7 @@ import { SuccessEffectType } from '#ui/effect/SuccessEffectType';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
+import { TapGuard } from '#ui/widget/TapGuard';
 import { DragonArteryManager } from '../artery/DragonArteryManager';
 import { STEPS_A_STAR } from '../config/growth';
 import { HeroManager } from '../own/HeroManager';
@@ -69,7 +69,7 @@ export class HeroLevelUpTabView extends HeroBaseTabView {
   gFullLvTxt: Label;
   gFullLvTxt1: Label;
   private gHint: LoopingEffect;
-  private gLastRequest: number;
+  private gGuard: TapGuard;
   /** The orders whose answers may still be on their way. */
   private orders: { readonly times: number; readonly request: Attempt<unknown> }[];
 
@@ -79,7 +79,7 @@ export class HeroLevelUpTabView extends HeroBaseTabView {
 
   protected override configUI(): void {
     SuccessEffect.preLoad(SuccessEffectType.SHENG_JI);
-    this.gLastRequest = Number.NEGATIVE_INFINITY;
+    this.gGuard = new TapGuard(PAUSE);
     this.orders = [];
     this.gHint = new LoopingEffect(EFFECT_HINT, (effect) => {
       effect.isFrameAnimation = true;
@@ -136,14 +136,13 @@ export class HeroLevelUpTabView extends HeroBaseTabView {
       this.offerExp();
       return;
     }
-    const { now } = Clock.getInstance();
-    if (now - this.gLastRequest < PAUSE) return;
+    if (!this.gGuard.isOpen) return;
     const hero = this.gHeroVo;
     if (!this.mayAsk(times)) {
       tellToWait();
       return;
     }
-    this.gLastRequest = now;
+    this.gGuard.pass();
     const { heroId, level } = hero;
     const type = times === 1 ? LevelUpType.ONE : LevelUpType.TEN;
     const request = attemptFreely(EventName.HERO_UPGRADE_LEVEL_SEND, { heroId, type })
