@@ -24,7 +24,7 @@ export class AwardRow extends BaseContainer {
   }
 
   /** `onShown` runs when the last visible item has arrived, or at once if there are none. */
-  show(items: readonly PropLike[], onShown: () => void, slideTime = 400): void {
+  show(items: readonly PropLike[], onShown: () => void): void {
     const { cues, gRow, gScroller } = this;
     this.clear();
     const lastInSight = Math.min(items.length, Math.ceil(gScroller.width / CELL)) - 1;
@@ -37,7 +37,7 @@ export class AwardRow extends BaseContainer {
       cues
         .move(cell)
         .wait(300 + delay)
-        .to({ x, alpha: 1 }, slideTime, ease.circ.out)
+        .to({ x, alpha: 1 }, 400, ease.circ.out)
         .to(sized(1.1), 300)
         .to(sized(1), 300, ease.back.out);
       cues.after(400 + delay, () => cues.play(SPARKLE, cell, CELL / 2, CELL / 2));
