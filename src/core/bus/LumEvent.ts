@@ -6,7 +6,7 @@ import { EngineEvent } from '#engine/events/EngineEvent';
 export class LumEvent<Data = unknown> extends EngineEvent {
   declare data: Data;
 
-  /** The last two arguments aren't used. They exist because some senders pass them. */
+  /** The last two arguments have no effect. */
   constructor(type: string, data?: Data, _more1?: unknown, _more2?: unknown) {
     super(type, false, data);
   }
