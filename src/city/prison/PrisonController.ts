@@ -1,7 +1,6 @@
 import { Scene_Type, SceneManager } from '#core/app/SceneManager';
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
 import { Timer } from '#core/time/Timer';
 import { type Attempt, attempt } from '#core/wire/Attempt';
@@ -31,7 +30,7 @@ import { TEXT_ESCAPED } from './texts';
 const WAY_HOME = 3.5;
 
 /** Whether the prison's window is open. If the player closes it before the answer, he is told the outcome without it. */
-const isOpen = () => GameDispatcher.getInstance().hasEventListener(EventName.CAP_INTERROGATE_RESULT);
+const isOpen = () => PopPanelManager.getPanel('prison.PrisonPanel')?.isPop;
 
 export class PrisonController extends Controller {
   private readonly manager = PrisonManager.getInstance();
