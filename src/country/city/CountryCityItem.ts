@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
@@ -111,7 +110,7 @@ export class CountryCityItem extends BaseItemRenderer<ListedCity> {
 
   private leave(): void {
     const { place } = this;
-    if (hasSent(() => GameDispatcher.send(EventName.REQUEST_MAP_CITY_EVACUATE, place))) PopPanelManager.closeAll();
+    if (hasSent(() => this.appDispatcher(EventName.REQUEST_MAP_CITY_EVACUATE, place))) PopPanelManager.closeAll();
   }
 
   private goTo(): void {

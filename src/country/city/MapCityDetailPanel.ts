@@ -1,5 +1,4 @@
 import { EventName } from '#core/bus/EventName';
-import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { TimeUtil } from '#core/date/TimeUtil';
 import type { Image } from '#core/picture/Image';
 import { GameManager } from '#core/state/GameManager';
@@ -249,7 +248,7 @@ export class MapCityDetailPanel extends PopPanel {
     const giveUp = () => {
       if (GameManager.getInstance().isMergeServer)
         WarfareController.getInstance().sendFamousCityGiveUp(place.posX, place.posY);
-      else GameDispatcher.send(EventName.SEND_COUNTRY_CITY_GIVE_UP, place);
+      else this.appDispatcher(EventName.SEND_COUNTRY_CITY_GIVE_UP, place);
     };
     if (reason) Message.show(reason);
     else AlertII.ask(getLanguage(TEXT_ASK_GIVE_UP), giveUp);
