@@ -1,7 +1,6 @@
 import { Controller } from '#core/bus/Controller';
 import { type BusData, type BusEvent, EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
-import { LanguageUtil } from '#core/text/LanguageUtil';
 import { type Attempt, attempt } from '#core/wire/Attempt';
 import { sumAwards } from '#items/prop/sumAwards';
 import { RoleManager } from '#player/role/RoleManager';
@@ -174,7 +173,7 @@ export class WarfareMapController extends Controller {
       return;
     }
     this.search = null;
-    if (found === NOTHING_FOUND) Message.show(LanguageUtil.getLanguage(TEXT_NOTHING_FOUND));
+    if (found === NOTHING_FOUND) Message.say(TEXT_NOTHING_FOUND);
     else this.dispatcherEvent(EventName.ENTER_WARFARE_MAP, { pos: found, showMenu, updatePos: true });
   }
 
@@ -234,8 +233,7 @@ export class WarfareMapController extends Controller {
   }
 
   private tellIfUnknown({ resourceTId: { value } }: SpecialResourceMsgVo): void {
-    if (!this.store.getSpecialResourceConfig(value))
-      Message.show(LanguageUtil.getLanguage(TEXT_UNKNOWN_RESOURCE, value));
+    if (!this.store.getSpecialResourceConfig(value)) Message.say(TEXT_UNKNOWN_RESOURCE, value);
   }
 
   private on<Name extends BusEvent>(type: Name, handler: (data: BusData[Name]) => unknown): void {
