@@ -9,6 +9,7 @@ import { Message } from '#ui/message/Message';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import { GetRewardTipsPanel } from '#ui/reward/GetRewardTipsPanel';
 import type { Label } from '#ui/text/Label';
+import { stayWhileClaiming } from '#ui/widget/dropStrayTaps';
 import { ClaimState } from './ClaimState';
 import { TEXT_NOT_YET } from './texts';
 
@@ -63,9 +64,7 @@ export abstract class ClaimRow<Row> extends BaseItemRenderer<Row> {
     this.gGleam = new LoopingEffect(EFFECT_GLEAM, (effect) => effect.showEffect(64, 27, this.gBtnGet));
     this.onTap(this.gBtnGet, this.onBtnGetTouchHandler);
     this.onTap(this.gBtnGo, () => this.gClaim?.go?.());
-    // A claimed row moves to the end, and then the next one may lead away. With this, a player who is still tapping stays.
-    this.gBtnGet.isFree = true;
-    this.gBtnGo.isFree = false;
+    stayWhileClaiming(this.gBtnGet, this.gBtnGo);
   }
 
   protected override drawRow(row: Row): void {

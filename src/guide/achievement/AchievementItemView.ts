@@ -7,6 +7,7 @@ import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
 import type { Label } from '#ui/text/Label';
+import { stayWhileClaiming } from '#ui/widget/dropStrayTaps';
 import { mayUse } from '../functionOpen/mayUse';
 import { SystemOpenManager } from '../functionOpen/SystemOpenManager';
 import { goToTask } from '../task/goToTask';
@@ -33,6 +34,7 @@ export class AchievementItemView extends BaseItemRenderer<AchievementVo> {
   protected override configUI(): void {
     this.onTap(this.gBtnGo, this.go);
     this.onTap(this.gBtnGet, () => this.appDispatcher(EventName.SEND_ACHIEVEMENT_TAKE_AWARD, this.data.type));
+    stayWhileClaiming(this.gBtnGet, this.gBtnGo);
   }
 
   protected override drawRow(vo: AchievementVo): void {

@@ -11,6 +11,7 @@ import { LumScroller } from '#ui/list/LumScroller';
 import { Message } from '#ui/message/Message';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
+import { stayWhileClaiming } from '#ui/widget/dropStrayTaps';
 import { Frame } from '#ui/window/Frame';
 import { PopPanel } from '#ui/window/PopPanel';
 import { followJump } from '../functionOpen/followJump';
@@ -55,6 +56,7 @@ export class FunctionNoticePanel extends PopPanel {
     });
     this.onTap(this.gBtnGet, this.claim);
     this.onTap(this.gBtnGo, this.go);
+    stayWhileClaiming(this.gBtnGet, this.gBtnGo);
   }
 
   override active(): void {

@@ -9,6 +9,7 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import type { Label } from '#ui/text/Label';
+import { stayWhileClaiming } from '#ui/widget/dropStrayTaps';
 import { tutorial } from '../tutorial/tutorial';
 import { endFlip, flip } from './flip';
 import { goToTask } from './goToTask';
@@ -50,6 +51,7 @@ export class TaskPanel extends PopTabView {
       this.appDispatcher(EventName.CLOSE_TASK_PANEL);
       goToTask(TaskManager.getInstance().mainTaskVo);
     });
+    stayWhileClaiming(this.gBtnGet, this.gBtnGo);
   }
 
   override active(): void {

@@ -32,6 +32,7 @@ import { C_SIDE_TASK_COMPLETE_REWARD, M_TASK_UPDATE } from './messages';
 import { TaskManager } from './TaskManager';
 import { TaskPanel } from './TaskPanel';
 import { TaskTab } from './TaskTab';
+import { TaskTabPanel } from './TaskTabPanel';
 
 test('the bar leads to the task, hands it in once, shows a new chapter, and gives way to the icon', async () => {
   const game = await enterWorld({ gm: true });
@@ -200,6 +201,22 @@ test('the second half of a double tap presses nothing that the first has brought
   await game.run(1000);
   // The button of the next task is now in the same place. The second tap would have led to the campaign.
   expect(game.find(DailyTaskItem)?.gBtnGo.visible).toBe(true);
+});
+
+test('who is still tapping after his last claim is not led away by the next task', async () => {
+  const game = await enterWorld();
+  const { touch } = game.engine;
+  for (const tab of Object.values(TaskTab)) {
+    GameDispatcher.send(EventName.OPEN_TASK_PANEL, tab);
+    await game.run(800);
+    const { x, y } = pointOf('领取')!;
+    for (let taps = 0; taps < 15; taps++) {
+      touch.touchBegin(x, y, 1);
+      touch.touchEnd(x, y, 1);
+      await game.run(200);
+    }
+    expect(game.find(TaskTabPanel)).toBeTruthy();
+  }
 });
 
 test('an achievement, a target and a notice are claimed, and all of it ends with the logout', async () => {

@@ -86,6 +86,15 @@ export class LastTap {
   }
 }
 
+/**
+ * When the player has claimed an award, another row or the next task may take its place, with a button that leads away.
+ * With this, he isn't led away while he is still tapping.
+ */
+export function stayWhileClaiming(claim: Offer, go: Offer): void {
+  claim.isFree = true;
+  go.isFree = false;
+}
+
 function isFree(object: DisplayObject | null): boolean | undefined {
   for (let at = object; at; at = at.parent) {
     const { isFree } = at as Offer;

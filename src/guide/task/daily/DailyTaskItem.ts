@@ -7,6 +7,7 @@ import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { HtmlUtil } from '#ui/text/HtmlUtil';
 import type { Label } from '#ui/text/Label';
+import { stayWhileClaiming } from '#ui/widget/dropStrayTaps';
 import { mayUse } from '../../functionOpen/mayUse';
 import type { DailyTaskVo } from '../DailyTaskVo';
 import { goToTask } from '../goToTask';
@@ -29,6 +30,7 @@ export class DailyTaskItem extends BaseItemRenderer<DailyTaskVo> {
   protected override configUI(): void {
     this.onTap(this.gBtnGo, this.go);
     this.onTap(this.gBtnGet, () => this.appDispatcher(EventName.GET_DAILY_COMPLETE_REWARD, this.data.id));
+    stayWhileClaiming(this.gBtnGet, this.gBtnGo);
   }
 
   protected override drawRow(task: DailyTaskVo): void {

@@ -6,6 +6,7 @@ import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
 import { MoveMotionUtil } from '#ui/motion/MoveMotionUtil';
 import type { Label } from '#ui/text/Label';
+import { stayWhileClaiming } from '#ui/widget/dropStrayTaps';
 import { endFlip, flip } from '../flip';
 import { goToTask } from '../goToTask';
 import type { SideTaskVo } from '../SideTaskVo';
@@ -30,6 +31,7 @@ export class SideTaskItemView extends BaseContainer {
   protected override configUI(): void {
     this.onTap(this.gBtnGo, this.act);
     this.onTap(this.gBtnGet, this.act);
+    stayWhileClaiming(this.gBtnGet, this.gBtnGo);
   }
 
   override deActive(): void {
