@@ -76,7 +76,7 @@ export default function bag(game: Game): void {
         }
       } finally {
         // If an item refuses to be used, the items before it are used up already. So the player gets what they gave.
-        giveItems(game, gains);
+        giveItems(game, sumUp(gains));
       }
     },
     models,

@@ -145,6 +145,7 @@ test('he levels up, reads books when the experience runs out, and is sent on to 
   expect(hero.level).toBe(36);
   await game.tap('一键使用');
   await game.until(() => !BagManager.getInstance().checkExpItemEnoughInBag(), 'the books being read');
+  expect(game.texts().filter((text) => text === '武将经验')).toHaveLength(1);
   PopPanelManager.closeAll();
 
   GameDispatcher.send(EventName.SHOW_HERO_PANEL, [HERO_LEVEL_UP, DIAN_WEI]);
