@@ -12,7 +12,7 @@ import { enterWorld } from '#test/game/startClient';
 import { Effect } from '#ui/effect/Effect';
 import { BagManager } from '../bag/BagManager';
 import { EquipAdvancePanel } from '../equipAdvance/EquipAdvancePanel';
-import { C_EQUIP_ADVANCE } from '../equipAdvance/messages';
+import { C_EQUIP_ADVANCE, M_NEXT_EQUIP_DATA } from '../equipAdvance/messages';
 import { PropManager } from '../prop/PropManager';
 import { PropEquipSubType } from '../prop/subtypes';
 import { SalesManager } from '../sales/SalesManager';
@@ -121,13 +121,19 @@ test('a jewel is set, replaced by an equal one and taken out, and none is lost',
   expect([sword.jewelList[1].tempId, hero.fight, inBag()]).toEqual([0, fight, before]);
 });
 
-test('advancing keeps the level, and a refusal frees the button', async () => {
+test('advancing keeps the level, another hero’s preview isn’t shown, and a refusal frees the button', async () => {
   const { game, hero, sword, shown } = await train(EQUIP_STRENGTHEN);
   const page = game.find(EquipStrengthenTabView)!;
   await game.tap(page.gBtnStrengthen);
   await game.tap(page.gBtnAdvance);
   await game.run(400);
-  const { gBtnAdvance } = game.find(EquipAdvancePanel)!;
+  const { gBtnAdvance, gGain_2 } = game.find(EquipAdvancePanel)!;
+  const { id } = HeroManager.getInstance()
+    .heroListVoNotSort.flatMap(({ pieces }) => pieces)
+    .at(-1)!;
+  game.server.send(M_NEXT_EQUIP_DATA, { equipData: { id, tid: 115104 } });
+  await game.run(100);
+  expect(gGain_2.visible).toBe(true);
   const { fight } = hero;
   await game.tap(gBtnAdvance);
   await game.run(400);

@@ -14,6 +14,7 @@ import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
 import { Frame } from '#ui/window/Frame';
 import { BagManager } from '../bag/BagManager';
+import { ownedPiece } from '../bag/ownedPiece';
 import { PiecePanel } from '../bag/PiecePanel';
 import { PropManager } from '../prop/PropManager';
 import type { PropVo } from '../prop/PropVo';
@@ -96,6 +97,8 @@ export class EquipAdvancePanel extends PiecePanel {
   private onPreview(): void {
     const next = advancing().getNextEquipData();
     if (next?.tid !== this.nextTid) return;
+    // A late answer may show an equal piece of another hero.
+    if (next.id !== this.piece.id && ownedPiece(next.id)) return;
     this.showNext(next);
     this.gIsReady = true;
   }
