@@ -65,7 +65,8 @@ export class NewYearBanquetPanel extends OperateActivityBaseView {
     if (!info) return;
     const { floor, id, freeNum } = info;
     const award = banquet().getVoById(id);
-    const isFound = banquet().foundOn(floor) > 0 || banquet().isCurrentFloorFinish();
+    const isEmpty = banquet().isCurrentFloorFinish();
+    const isFound = banquet().foundOn(floor) > 0 || isEmpty;
     const isLast = floor === banquet().getMaxFloor();
     this.gTxtFloor.text = text(TEXT_FLOOR, floor);
     this.gBtnChoose.visible = !award;
@@ -74,7 +75,7 @@ export class NewYearBanquetPanel extends OperateActivityBaseView {
     this.gImgFound.visible = isFound;
     this.gBtnNext.visible = isFound && !isLast;
     this.gTxtHint.text = text(!award ? TEXT_CHOOSE : isFound ? TEXT_LAST : TEXT_SEEK);
-    this.gTxtHint.visible = !this.gBtnNext.visible;
+    this.gTxtHint.visible = !this.gBtnNext.visible && !isEmpty;
     this.gTxtCost.text = freeNum ? text(TEXT_FREE, freeNum) : text(TEXT_COST, banquet().getCostNum());
     this.showHeld();
     this.showCards();

@@ -84,8 +84,8 @@ test('a floor without covered cards leads to the next; a free card is worth a do
     const posList = Array.from({ length: banquet().getTotalNum() }, (_, at) => at + 1);
     game.server.send(M_AA_NEWYEAR_LOTTERY_INFO, { floor, freeNum: 2, posList });
     await game.run(100);
-    return [banquet().isHaveFree(), page.gBtnNext.visible];
+    return [banquet().isHaveFree(), page.gBtnNext.visible, page.gTxtHint.visible];
   };
-  expect(await look(banquet().getMaxFloor() - 1)).toEqual([true, true]);
-  expect(await look(banquet().getMaxFloor())).toEqual([false, false]);
+  expect(await look(banquet().getMaxFloor() - 1)).toEqual([true, true, false]);
+  expect(await look(banquet().getMaxFloor())).toEqual([false, false, false]);
 });
