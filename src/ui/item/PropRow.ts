@@ -139,9 +139,14 @@ export class PropRow extends Container {
       this.shelf.scrollPolicyV = 'off';
       this.shelf.width = this.room;
       this.shelf.height = widthOf(this.size) + Math.floor((items.length - 1) / this.perLine) * this.pitchY;
-      if (items !== this.items) this.shelf.scrollH = 0;
     }
     if (this.shelf) this.shelf.visible = scrolls;
+    if (!areEqual(items, this.items)) this.rewind();
+  }
+
+  /** Scrolls back to the first item, also if the skin has a scroller around this row. */
+  private rewind(): void {
+    for (const scroller of [this.shelf, this.parent?.parent]) if (scroller instanceof Scroller) scroller.scrollH = 0;
   }
 
   private put(item: PropLike, index: number, anew: boolean): void {
@@ -167,5 +172,10 @@ export class PropRow extends Container {
     }
   }
 }
+
+/** A list that is updated may make new records of the same items. */
+const areEqual = (items: readonly PropLike[], others: readonly PropLike[]): boolean =>
+  items.length === others.length &&
+  items.every(({ tid, count }, i) => tid === others[i].tid && count === others[i].count);
 
 const toProp = (item: PropLike): PropVo => (item instanceof PropVo ? item : awardOf(item));

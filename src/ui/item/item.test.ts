@@ -7,6 +7,7 @@ import { MoneyId } from '#core/money/MoneyId';
 import { Image } from '#core/picture/Image';
 import type { DisplayObject } from '#engine/display/DisplayObject';
 import { Group } from '#engine/layout/Group';
+import { Scroller } from '#engine/list/Scroller';
 import { TextField } from '#engine/text/TextField';
 import { BagManager } from '#items/bag/BagManager';
 import { PropMsgVo } from '#items/prop/messages';
@@ -196,4 +197,21 @@ test('many items and their long names stay in the room of their row, or can be s
   expect(endsOf(last)[0]).toBeGreaterThan(500);
   await game.drag(row.cells[4], row.cells[0]);
   expect(endsOf(last)[1]).toBeLessThan(552.1);
+});
+
+test('a row in a list begins at its first item when it shows another record, and stays when the same comes again', async () => {
+  const shelf = LayerManager.popLayer.addChild(new Scroller(new Group()));
+  const [alone, shelved] = [LayerManager.popLayer, shelf.viewport!].map((parent) => parent.addChild(new PropRow()));
+  Object.assign(shelf, { y: 200, width: 300, height: 112 });
+  alone.room = 300;
+  for (const row of [alone, shelved]) {
+    const scrolledAfter = async (count: number) => {
+      row.swap(Array.from({ length: 9 }, () => ({ tid: BOOK, count })));
+      await game.run(500);
+      return row.cells[0].toGlobal({ x: 0, y: 0 }).x < 0;
+    };
+    await scrolledAfter(1);
+    await game.drag(row.cells[2], row.cells[0]);
+    expect([await scrolledAfter(1), await scrolledAfter(2)]).toEqual([true, false]);
+  }
 });
