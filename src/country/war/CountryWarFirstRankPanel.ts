@@ -2,7 +2,6 @@ import { EventName } from '#core/bus/EventName';
 import { MoneyUtil } from '#core/money/MoneyUtil';
 import { TEXT_NO_RANKING } from '#core/text/words';
 import type { Group } from '#engine/layout/Group';
-import type { Scroller } from '#engine/list/Scroller';
 import type { RankPlace } from '#social/chart/RankPlace';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -22,7 +21,6 @@ class CountryWarFirstRankItem extends BaseItemRenderer<NationQunRankVo> {
   gPlace: RankPlace;
   gTxtName: Label;
   gTxtHurt: Label;
-  gShelf: Scroller;
   gAwards: PropRow;
 
   constructor() {
@@ -33,7 +31,7 @@ class CountryWarFirstRankItem extends BaseItemRenderer<NationQunRankVo> {
     this.gPlace.place = Math.max(0, row.rank_id);
     this.gTxtName.text = row.entry.name;
     this.gTxtHurt.text = row.hurt > 0 ? MoneyUtil.formatMoney(row.hurt) : '--';
-    this.gAwards.fitScroller(row.award_list, this.gShelf, 'small');
+    this.gAwards.swap(row.award_list);
   }
 }
 

@@ -1,7 +1,6 @@
 import { EventName } from '#core/bus/EventName';
 import type { Image } from '#core/picture/Image';
 import { UrlManager } from '#core/url/UrlManager';
-import type { Scroller } from '#engine/list/Scroller';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -21,7 +20,6 @@ export class AchievementItemView extends BaseItemRenderer<AchievementVo> {
   gTxtDes: Label;
   gBar: ProgressBar;
   gTxtProgress: Label;
-  gShelf: Scroller;
   gRewards: PropRow;
   gBtnGo: SimpleButton;
   gBtnGet: SimpleButton;
@@ -46,9 +44,8 @@ export class AchievementItemView extends BaseItemRenderer<AchievementVo> {
     this.gTxtProgress.text = `${vo.currentProgress}/${vo.totalProgress}`;
     const isAlone = vo.rewards.length < 2;
     this.gBar.width = this.gTxtProgress.width = isAlone ? 226 : 160;
-    this.gShelf.x = isAlone ? 358 : 288;
-    this.gShelf.width = this.gBtnGo.x - this.gShelf.x - 4;
-    this.gRewards.fitScroller(vo.rewards, this.gShelf);
+    this.gRewards.x = isAlone ? 358 : 288;
+    this.gRewards.fit(vo.rewards, this.gBtnGo.x - this.gRewards.x - 4);
     this.gBtnGo.visible = vo.state === AchievementState.IN_PROGRESS && this.jump[0] > 0;
     this.gBtnGet.visible = vo.state === AchievementState.REACHED;
     this.gImgTaken.visible = vo.state === AchievementState.COMPLETED;

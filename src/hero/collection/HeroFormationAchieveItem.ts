@@ -2,7 +2,6 @@ import { ColorUtil } from '#core/color/ColorUtil';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
-import type { Scroller } from '#engine/list/Scroller';
 import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import type { PropRow } from '#ui/item/PropRow';
@@ -19,7 +18,6 @@ const TEXT_REACH_LEVELS = 1000342;
 export class HeroFormationAchieveItem extends BaseContainer {
   gTxtTarget: Label;
   gTxtProgress: Label;
-  gShelf: Scroller;
   gAwards: PropRow;
   gImgClaimed: Image;
   gBtnTake: SimpleButton;
@@ -35,8 +33,7 @@ export class HeroFormationAchieveItem extends BaseContainer {
 
   setData(achievement: HeroFormationAchieveVo): void {
     this.achievement = achievement;
-    const awards = achievement.awardList.map(({ id, num }) => ({ tid: id, count: num }));
-    this.gAwards.fitScroller(awards, this.gShelf);
+    this.gAwards.swap(achievement.awardList.map(({ id, num }) => ({ tid: id, count: num })));
     this.updateState();
   }
 

@@ -7,7 +7,6 @@ import { GameManager } from '#core/state/GameManager';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { TEXT_EVENT_OVER } from '#core/text/words';
 import type { Group } from '#engine/layout/Group';
-import type { Scroller } from '#engine/list/Scroller';
 import type { ProgressBar } from '#engine/ui/ProgressBar';
 import { iconUrlOf } from '#items/prop/propOf';
 import type { SimpleButton } from '#ui/button/SimpleButton';
@@ -32,7 +31,6 @@ export abstract class PassPanel extends PopPanel {
   gImgPainting: Image;
   gImgCoin: Image;
   gFontLevel: ImageFront;
-  gShelf: Scroller;
   gLevelAwards: PropRow;
   gBar: ProgressBar;
   gTxtRate: Label;
@@ -89,7 +87,7 @@ export abstract class PassPanel extends PopPanel {
     const level = manager.getDisplayLevelCfgVo();
     const target = manager.getDisplayProgressTarget();
     this.gFontLevel.setText(level?.id ?? '', LEVEL_FONT);
-    this.gLevelAwards.fitScroller(level?.awardList ?? [], this.gShelf, 'small');
+    this.gLevelAwards.swap(level?.awardList ?? []);
     this.gBar.maximum = target;
     this.gBar.value = Math.min(manager.coins, target);
     this.gTxtRate.text = `${manager.coins}/${target}`;

@@ -3,7 +3,6 @@ import { filledPart } from '#activity/shared/race/StageBar';
 import type { Image } from '#core/picture/Image';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import type { Group } from '#engine/layout/Group';
-import type { Scroller } from '#engine/list/Scroller';
 import type { PropRow } from '#ui/item/PropRow';
 import { Claimed, type LadderManager, type Level } from './LadderManager';
 import type { LadderMarker } from './LadderMarker';
@@ -20,8 +19,6 @@ export abstract class LadderRow<Row extends Level = Level> extends ClaimRow<Row>
   gImgGroove: Image;
   gImgFilling: Image;
   gMarkerHolder: Group;
-  gShelf: Scroller;
-  gSeniorShelf: Scroller;
   gSeniorAwards: PropRow;
   gImgLock: Image;
   gImgFreeTaken: Image;
@@ -64,8 +61,8 @@ export abstract class LadderRow<Row extends Level = Level> extends ClaimRow<Row>
   }
 
   protected override showAwards(awards: Row['awardList']): void {
-    this.gAwards.fitScroller(awards, this.gShelf, 'small');
-    this.gSeniorAwards.fitScroller(this.data.seniorAwardList, this.gSeniorShelf, 'small');
+    this.gAwards.swap(awards);
+    this.gSeniorAwards.swap(this.data.seniorAwardList);
   }
 
   /**

@@ -14,6 +14,8 @@ const MEDALS = 3;
  */
 const OWN = { withAward: { height: 116, textY: 26 }, alone: { height: 64, textY: 20 } };
 const GAP = 8;
+/** The space to the right of the awards. */
+const MARGIN = 16;
 
 /** The awards for a range of ranks. */
 export interface RankAward {
@@ -27,7 +29,6 @@ export interface RankAward {
 export class RankAwardRow extends BaseItemRenderer<RankAward> {
   gPlace: RankPlace;
   gTxtRank: Label;
-  gShelf: Scroller;
   gAwards: PropRow;
 
   constructor() {
@@ -39,9 +40,7 @@ export class RankAwardRow extends BaseItemRenderer<RankAward> {
     this.gPlace.visible = place >= 1 && place <= MEDALS;
     if (this.gPlace.visible) this.gPlace.place = place;
     this.gTxtRank.text = this.gPlace.visible ? '' : row.rank;
-    // The width of the shelf depends on that of the row.
-    this.arrange();
-    this.gAwards.fitScroller(row.props, this.gShelf, 'small');
+    this.gAwards.fit(row.props, this.width - this.gAwards.x - MARGIN, 'small');
   }
 }
 

@@ -98,12 +98,6 @@ export class PropRow extends Container {
     this.swap(items);
   }
 
-  /** Like `fit` for a row in a scroller. Instead of covering each other, the cells go beyond its width. */
-  fitScroller(items: readonly PropLike[], { width }: Scroller, largest?: CellSize): void {
-    const least = SCROLLED_PITCH * (items.length - 1) + widthOf('small');
-    this.fit(items, Math.max(width - 2 * this.x, least), largest);
-  }
-
   /**
    * Moves the row to the middle of a scroller's width. A row that is too long begins at the left edge, with enough
    * space for the first name.

@@ -4,7 +4,6 @@ import { EventName } from '#core/bus/EventName';
 import { LanguageUtil } from '#core/text/LanguageUtil';
 import { attempt } from '#core/wire/Attempt';
 import type { Group } from '#engine/layout/Group';
-import type { Scroller } from '#engine/list/Scroller';
 import { BaseItemRenderer } from '#ui/base/BaseItemRenderer';
 import { PopTabView } from '#ui/base/PopTabView';
 import type { PropRow } from '#ui/item/PropRow';
@@ -65,7 +64,6 @@ class TotalWarTaskTabView extends PopTabView {
 class TotalWarGradeAwardItem extends BaseItemRenderer<TotalWarGradeAwardVo> {
   gGrade: GradeBadge;
   gTxtGrade: Label;
-  gShelf: Scroller;
   gAwards: PropRow;
 
   constructor() {
@@ -75,13 +73,12 @@ class TotalWarGradeAwardItem extends BaseItemRenderer<TotalWarGradeAwardVo> {
   protected override drawRow(row: TotalWarGradeAwardVo): void {
     this.gGrade.score = row.minGradeScore;
     this.gTxtGrade.text = totalWar().getFullGradeName(row.minGradeScore);
-    this.gAwards.fitScroller(row.props, this.gShelf, 'small');
+    this.gAwards.swap(row.props);
   }
 }
 
 class TotalWarGradeAwardTabView extends PopTabView {
   gGrade: GradeBadge;
-  gShelf: Scroller;
   gGroupMyAward: PropRow;
   private readonly gList = this.addChild(new LumScroller(TotalWarGradeAwardItem, 552, 546, 0, 4));
 
@@ -96,7 +93,7 @@ class TotalWarGradeAwardTabView extends PopTabView {
     const { myScore, gradeAwardConfigList } = totalWar();
     this.gList.updateData(gradeAwardConfigList, true);
     this.gGrade.score = myScore;
-    this.gGroupMyAward.fitScroller(totalWar().getGradeAwardVoByScore(myScore)?.props ?? [], this.gShelf, 'small');
+    this.gGroupMyAward.swap(totalWar().getGradeAwardVoByScore(myScore)?.props ?? []);
   }
 }
 
