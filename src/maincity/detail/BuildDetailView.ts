@@ -27,13 +27,10 @@ export interface DetailLine {
 }
 
 /**
- * The height of the list, which is at most `room`. The last visible line is always cut off, which shows that the list
- * can be scrolled.
+ * The height of the list, which is at most `room`. Only half of the last line is visible, which shows that the list can
+ * be scrolled.
  */
-function listHeight(room: number): number {
-  const rest = room % LINE_HEIGHT;
-  return rest < LINE_HEIGHT / 4 ? room - rest - LINE_HEIGHT / 2 : room;
-}
+const listHeight = (room: number): number => room - ((room + LINE_HEIGHT / 2) % LINE_HEIGHT);
 
 /** The window that lists what a building gives at each level. Each kind of building has its own columns. */
 export class BuildDetailView extends PopPanel {
