@@ -21,7 +21,7 @@ import { bagQuestions } from './bagQuestions';
 const TEXT_EMPTY = 1000009;
 const LIST_TOP = 148;
 /** The height that stays free below the list, with a button there and without. */
-const FOOT = { button: 201, none: 77 };
+const FOOT = { button: 201, none: 57 };
 
 /** The bag's window. All pages share one list, so that there is never more than a screen of cells. */
 export class BagView extends PopTabPanel {
