@@ -37,6 +37,13 @@ interface OutsideBench {
   measure(browser: Browser): Promise<Record<string, number>>;
 }
 
+interface Measured {
+  limits: Record<string, number>;
+  figures: Record<string, number>;
+  /** The machine's speed meanwhile, as a share of the reference in `MACHINE`. */
+  speed: number;
+}
+
 /** How often a bench runs. Other work on the machine only makes a figure higher, so the lowest one counts. */
 const MOST_ROUNDS = 3;
 /**
@@ -50,6 +57,7 @@ const OUTSIDE = import.meta.glob<OutsideBench>('../test/bench/outside/*.ts');
 const ENGINE = 'src/engine/Engine.ts';
 const FEATURES = 'src/boot/start/features.ts';
 const LEAVE_ALONE = 'test/game/leaveAlone.ts';
+const MACHINE = 'test/game/machineSpeed.ts';
 
 const profiles = process.argv.includes('--profile');
 const chosen = process.argv.slice(2).filter((word) => word !== '--profile');
@@ -62,28 +70,41 @@ let tooSlow = chosen.length ? 0 : (spawnSync('npm run --silent build', { shell: 
 const folder = resolve(`.build/bench-${process.pid}`);
 process.once('exit', () => rmSync(folder, { recursive: true, force: true }));
 const inPage = files.filter((file) => !OUTSIDE[`../${file}`]);
-await bundleForBench(folder, [ENGINE, FEATURES, LEAVE_ALONE, ...inPage]);
+await bundleForBench(folder, [ENGINE, FEATURES, LEAVE_ALONE, MACHINE, ...inPage]);
 const sandbox = await openSandbox({ built: true, folder });
 const browser = await openBrowser();
-for (const file of files) {
+const once = files.length;
+for (const [turn, file] of files.entries()) {
   const outside = await OUTSIDE[`../${file}`]?.();
   if (outside) {
     tell(outside.limits, await outside.measure(browser));
     continue;
   }
-  if (needsLogin(file) && !isUntimed(file)) await rehearse(file);
-  const { limits, figures } = await measureIn(file);
-  for (let round = 1; round < MOST_ROUNDS && !isUntimed(file) && isTooSlow(limits, figures); round++) {
-    const again = (await measureIn(file)).figures;
-    for (const name in figures) figures[name] = Math.min(figures[name], again[name]);
+  const isTimed = !isUntimed(file);
+  if (needsLogin(file) && isTimed) await rehearse(file);
+  const best = await measureIn(file);
+  const { limits, figures } = best;
+  // Whether the machine may be the reason for what is too slow, and not the client.
+  const isInDoubt = () => isTimed && isTooSlow(limits, figures) && !isTooSlow(limits, figures, best.speed);
+  // The machine may be faster later, so the bench runs again after all others. Its figures can't be corrected instead:
+  // other work hardly changes the usual frame, but makes the slowest ones many times longer.
+  if (turn < once && isInDoubt()) {
+    files.push(file);
+    continue;
+  }
+  for (let round = 1; round < MOST_ROUNDS && isTimed && isTooSlow(limits, figures); round++) {
+    const again = await measureIn(file);
+    for (const name in figures) figures[name] = Math.min(figures[name], again.figures[name]);
+    best.speed = Math.max(best.speed, again.speed);
   }
   tell(limits, figures);
+  if (isTimed) console.log(`  machine ${best.speed.toFixed(2)}${isInDoubt() ? ', which may be the reason' : ''}`);
 }
 await browser.close();
 await sandbox.close();
 process.exit(tooSlow ? 1 : 0);
 
-async function measureIn(file: string): Promise<{ limits: Bench['limits']; figures: Record<string, number> }> {
+async function measureIn(file: string): Promise<Measured> {
   const atLogin = needsLogin(file);
   const isTimed = !isUntimed(file);
   const viewport = isTimed ? SMALL : TINY;
@@ -95,13 +116,19 @@ async function measureIn(file: string): Promise<{ limits: Bench['limits']; figur
   if (isSlowed(file)) await devTools.send('Emulation.setCPUThrottlingRate', { rate: PHONE });
   const endProfile = profiles ? await startProfile(devTools) : null;
   const [measured] = await Promise.all([
-    bench.evaluate(async ({ limits, measure }) => ({ limits, figures: await measure() })),
+    bench.evaluate(
+      async ({ limits, measure }, { watchMachine }) => {
+        const speed = watchMachine();
+        return { limits, figures: await measure(), speed: speed() };
+      },
+      await load<typeof import('#test/game/machineSpeed')>(page, MACHINE),
+    ),
     atLogin && playerOf(page).tap('gBtnStart'),
   ]);
   if (endProfile) console.log(await endProfile());
   for (const line of new Set(found)) console.error(line);
   await page.close();
-  return measured;
+  return { ...measured, speed: measured.speed * (isSlowed(file) ? PHONE : 1) };
 }
 
 function tell(limits: Record<string, number>, figures: Record<string, number>): void {
@@ -117,8 +144,8 @@ function tell(limits: Record<string, number>, figures: Record<string, number>): 
   }
 }
 
-function isTooSlow(limits: Record<string, number>, figures: Record<string, number>): boolean {
-  return Object.entries(figures).some(([name, figure]) => figure > limits[name]);
+function isTooSlow(limits: Record<string, number>, figures: Record<string, number>, speed = 1): boolean {
+  return Object.entries(figures).some(([name, figure]) => figure * speed > limits[name]);
 }
 
 function needsLogin(file: string): boolean {
