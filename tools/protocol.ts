@@ -8,6 +8,7 @@ import { Int8 } from '#core/wire/Int8';
 import { Int16 } from '#core/wire/Int16';
 import { Int64 } from '#core/wire/Int64';
 import { WireRecord } from '#core/wire/WireRecord';
+import { constantsIn } from './constants';
 import { sources } from './files';
 
 type RecordClass = (new () => WireRecord) & { readonly MSG?: number; readonly CMD?: number };
@@ -138,23 +139,9 @@ function columns(): string[] {
   return lines.filter(isWanted);
 }
 
-/** `enum Name { A = 1 }` and `const Name = { A: 1 } as const`. */
-const NUMBERS = /^export (?:const )?(?:enum|const) (\w+)(?: = )? ?\{\n([^}]*)\}(?: as const)?;?$/gm;
-
 function numbers(): string[] {
-  const lines = sources(['src'])
-    .filter((file) => !file.includes('.test.'))
-    .flatMap((file) =>
-      [...readFileSync(file, 'utf8').matchAll(NUMBERS)].flatMap(([, name, body]) => {
-        let next = 0;
-        const members = [...body.matchAll(/^\s*(\w+)(?:\s*[:=]\s*(-?[\d_]+))?,/gm)].map(([, member, value]) => {
-          next = value === undefined ? next : Number(value.replaceAll('_', ''));
-          return `${member} ${next++}`;
-        });
-        return members.length > 0 && !/=>/.test(body) ? `${name}: ${members.join(', ')}` : [];
-      }),
-    );
-  return lines.filter(isWanted);
+  const files = sources(['src']).filter((file) => !file.includes('.test.'));
+  return constantsIn(files.map((file) => readFileSync(file, 'utf8'))).filter(isWanted);
 }
 
 const SUBJECTS: Readonly<Record<string, () => string[]>> = { wire, tables: columns, numbers };
