@@ -317,7 +317,7 @@ export class LoginContoller extends Controller {
   }
 
   private onBulletin(text: string): void {
-    const reply = StringUtil.jsonToObj<BulletinReply>(text);
+    const reply = readReply<BulletinReply>(text);
     if (!reply) {
       LoginContoller.loginLog('there is no bulletin');
       return;
@@ -374,7 +374,7 @@ export class LoginContoller extends Controller {
 
   /** Takes the login token. Returns false if the answer has none; the player is told then. */
   private takeToken(text: string): boolean {
-    const reply = StringUtil.jsonToObj<TokenReply>(text);
+    const reply = readReply<TokenReply>(text);
     const { time = 0, token = '', adult, account_id } = reply?.data ?? {};
     if (reply?.status !== 1 || (typeof token !== 'string' && typeof token !== 'number')) {
       if (reply) LoginContoller.loginLog('the token is refused:', reply.errorCode);
@@ -504,12 +504,18 @@ export class LoginContoller extends Controller {
   }
 }
 
+/** Reads the answer of a web service, which may have written its status as a text. */
+function readReply<Reply extends { status?: number }>(text: string): Reply | null {
+  const reply = StringUtil.jsonToObj<Reply>(text);
+  return reply && { ...reply, status: Number(reply.status) };
+}
+
 /**
  * Reads the answer with the servers. If its status is good but the data is invalid, this returns null, as for no
  * answer.
  */
 function readServerList(text: string): ServerListReply | null {
-  const reply = StringUtil.jsonToObj<ServerListReply>(text);
+  const reply = readReply<ServerListReply>(text);
   if (reply?.status !== 1) return reply ?? null;
   const { data } = reply;
   return Array.isArray(data) && data.every((server) => server && typeof server === 'object') ? reply : null;

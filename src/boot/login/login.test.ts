@@ -99,6 +99,22 @@ test('a new player agrees, finds a name that suits him, and is in the world with
   expect(game.find(CreateRoleView)).toBeNull();
 });
 
+test('a new player gets into the world too if the services write their numbers as texts', async () => {
+  openPage(game, { app: true });
+  const ask = network.fetch;
+  network.fetch = async (url, ...rest) => {
+    const answer = await ask(url, ...rest);
+    if (!/service\/(servers|bulletin|login|token|role)/.test(url)) return answer;
+    const reply = JSON.stringify(await answer.json(), (_, value) => (typeof value === 'number' ? `${value}` : value));
+    return new Response(reply);
+  };
+  game.engine.stage.addChild(new Main());
+  enterGame();
+  await agree();
+  await game.tap((await seeRole()).gBtnCreate);
+  await game.until(inWorld, 'the world');
+});
+
 test('a returning player finds his server and his role, and enters with one tap, on a line that stands still too', async () => {
   game.server.world.createRole('刘备', 1);
   open();
