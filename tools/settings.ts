@@ -14,7 +14,7 @@ export interface Settings {
 }
 
 const OWN = 'settings.json';
-const EXAMPLE = 'settings.example.json';
+export const EXAMPLE = 'settings.example.json';
 
 /** Whether the operator has settings of his own. */
 export const hasOwnSettings = () => existsSync(OWN);
@@ -22,8 +22,7 @@ export const hasOwnSettings = () => existsSync(OWN);
 /**
  * The operator's settings, or those of the stand-in if he has none. Throws an error that tells what is wrong with them.
  */
-export function readSettings(): Settings {
-  const file = hasOwnSettings() ? OWN : EXAMPLE;
+export function readSettings(file = hasOwnSettings() ? OWN : EXAMPLE): Settings {
   let settings: Partial<Settings>;
   try {
     settings = JSON.parse(readFileSync(file, 'utf8'));

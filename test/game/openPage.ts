@@ -4,7 +4,7 @@ import { network } from '#boot/page/http';
 import { checkEnterGame, nativeSdkLoginSuccess } from '#boot/page/nativeLogin';
 import { page } from '#boot/page/page';
 import { webServices } from '#sandbox/web/webServices';
-import { readSettings } from '../../tools/settings';
+import { EXAMPLE, readSettings } from '../../tools/settings';
 import { holdClock } from './network';
 import type { TestGame } from './TestGame';
 
@@ -16,7 +16,8 @@ export function openPage(game: TestGame, { account = 'player', app = false } = {
   // The client loads the features during the login. The first test of a worker reads them from a file, which takes real
   // time.
   holdClock(import('#boot/start/features'));
-  const settings = readSettings();
+  // Tests name the addresses of the example, also on a machine with other settings.
+  const settings = readSettings(EXAMPLE);
   const ask = webServices(settings, game.server.world);
   network.fetch = async (url) => ask(url, 0) ?? new Response(null, { status: 404 });
   page.gameAppType = app ? 2 : 1;
