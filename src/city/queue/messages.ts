@@ -13,6 +13,7 @@ class QueueUseSpeedPropsMsgVo extends BaseMsg {
 
 export class QueueMsgVo extends BaseMsg {
   queueId = 0;
+  /** One of `QueueType`. */
   state = new Int8();
   startTime = 0;
   endTime = 0;
@@ -26,6 +27,7 @@ export class C_QUEUE_SPEED extends SteadyCmd {
   queueId = 0;
   propId = 0;
   propCount = new Int16();
+  /** One of `AddSpeedType`. */
   addSpeedType = new Int8();
 }
 
@@ -40,6 +42,7 @@ export class M_QUEUE_UPDATE extends BaseMsg {
   queueVo = new QueueMsgVo();
 }
 
+/** A queue has ended. The server also sends this when the queue's time has passed. */
 export class M_QUEUE_DELETE extends BaseMsg {
   static readonly MSG = 24003;
   queueId = 0;

@@ -24,7 +24,7 @@ export class M_SYS_KICE extends BaseMsg {
 export class M_SYSTEM_ERROR extends BaseMsg {
   static readonly MSG = 33003;
   cmdId = 0;
-  /** The id of the text that tells the player the reason. */
+  /** The text that tells the player the reason: an id of the table `language`. */
   textId = 0;
 }
 

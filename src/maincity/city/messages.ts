@@ -7,6 +7,7 @@ import { Att64MsgVo, AttMsgVo } from '#hero/att/messages';
 import { PropBaseMsgVo } from '#items/prop/messages';
 
 export class MainCityBuildLvMsgVo extends BaseMsg {
+  /** The queue of the building's upgrade; 0 if none is running. */
   queueId = 0;
   buildId = new Int16();
   level = new Int16();
@@ -15,6 +16,7 @@ export class MainCityBuildLvMsgVo extends BaseMsg {
   constArr = [new Att64MsgVo()];
   needMainCityLv = new Int16();
   needCostTime = 0;
+  /** 1 if the building is finished and working. */
   status = new Int16();
   curArr = [new AttMsgVo()];
   nextArr = [new AttMsgVo()];
@@ -34,6 +36,7 @@ export const UpgradeType = { IN_QUEUE: 0, AT_ONCE: 1 } as const;
 export class C_BUILDING_UPGRADE extends BaseCmd {
   static readonly CMD = 23002;
   buildId = new Int16();
+  /** One of `UpgradeType`. */
   type = new Int8();
 }
 
@@ -90,6 +93,7 @@ export class M_MAX_TOWN_LV extends BaseMsg {
 
 export class M_BUILD_QUEUE_DATA extends BaseMsg {
   static readonly MSG = 23007;
+  /** How many buildings can be upgraded at the same time. */
   count = new Int8();
   /** When the bought queue ends; 0 for a player who never had one. */
   vipEndTime = 0;

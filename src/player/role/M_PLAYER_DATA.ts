@@ -20,6 +20,7 @@ export class M_PLAYER_DATA extends BaseMsg {
   wood = new Int64();
   stones = new Int64();
   fight = 0;
+  /** What the client has saved with `C_GUIDE_RECORD`: 0 for a new player, 99999999 after the tutorial. */
   guideIndex = 0;
   vipLevel = new Int16();
   vipIntegral = 0;
