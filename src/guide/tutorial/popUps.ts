@@ -24,6 +24,12 @@ const isQuiet = () =>
   !tutorial.isStageRunning() &&
   !MainCityPanelManager.getInstance().gIsUpgrade;
 
+/**
+ * Functions that tell whether the player has a menu open on the scene or the HUD. An offer would cover it. Features add
+ * them in their `register.ts`.
+ */
+export const openMenus: (() => boolean)[] = [];
+
 class PopUps extends Manager {
   private readonly waiting = new Set<() => void>();
   private readonly offers = new Set<() => void>();
@@ -48,7 +54,8 @@ class PopUps extends Manager {
   private look(): void {
     const queue = this.waiting.size ? this.waiting : this.offers;
     const [open] = queue;
-    this.calm = isQuiet() ? this.calm + 1 : 0;
+    const isCovering = queue === this.offers && openMenus.some((isOpen) => isOpen());
+    this.calm = isQuiet() && !isCovering ? this.calm + 1 : 0;
     if (open && this.calm >= CALM_TICKS) {
       this.calm = 0;
       queue.delete(open);

@@ -70,6 +70,10 @@ export class HudBars extends HudPart {
     this.listen(EventName.REFRESH_MAIN_UI, this.showToggle);
   }
 
+  get hasOpenMenu(): boolean {
+    return this.gBottomVisible || this.gShowPandect || this.gSceneTopIconBar.hasOpenGroup;
+  }
+
   override active(): void {
     this.updateIcons();
   }

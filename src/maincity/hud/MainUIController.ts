@@ -56,6 +56,11 @@ export class MainUIController extends Controller {
     LayerManager.mainUILayer.addChildAt(this.gView, HUD_INDEX);
   }
 
+  /** Whether the player has opened the "more" bar, the overview or a group of icons. */
+  get hasOpenMenu(): boolean {
+    return this.gView?.bars.hasOpenMenu ?? false;
+  }
+
   /** The place of a function's icon on the stage, towards which its window closes. Null if there is none. */
   getSceneIconPos(systemId: number): Point | null {
     return this.gView?.getSceneIconPos(systemId) ?? null;

@@ -110,6 +110,10 @@ export class SceneTopIconBarView extends BaseIconContainer {
     Timer.add(2, 1, this, this.addGuide);
   }
 
+  get hasOpenGroup(): boolean {
+    return [...this.gClassifyIconDic.values()].some((group) => group.isOpen);
+  }
+
   override onAddIconHandler(event: LumEvent<number>): void {
     const id = event.data;
     if (this.getSceneIcon(id)) return;

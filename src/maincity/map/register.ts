@@ -4,11 +4,14 @@ import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { HandlerType } from '#core/const/HandlerType';
 import { MainCityMapId } from '#core/const/MainCityMapId';
 import { type JumpParams, registerJump } from '#guide/functionOpen/jumps';
+import { openMenus } from '#guide/tutorial/popUps';
+import { MainCityMapSelectItem } from '../building/MainCityMapSelectItem';
 import { MainCityController } from './MainCityController';
 
 const moveTo = (values: JumpParams) => GameDispatcher.send(EventName.MOVE_TO_BUILD_BY_TASK, values);
 
 registerController(MainCityController);
+openMenus.push(() => MainCityMapSelectItem.getInstance().stage !== null);
 
 // Buildings pass [0, id], and tables may contain empty values. So only positive numbers are used.
 registerJump(HandlerType.MOVE_TO_MAINCITY_ITEM, (params) => {

@@ -1,9 +1,12 @@
 import { expect, test } from 'vitest';
 import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
+import { MainCityMapId } from '#core/const/MainCityMapId';
 import { SystemIconID } from '#core/const/SystemIconID';
 import { FightManager } from '#fight/data/FightManager';
 import { SystemOpenManager } from '#guide/functionOpen/SystemOpenManager';
+import { MainCityMapSelectItem } from '#maincity/building/MainCityMapSelectItem';
+import { MainUI } from '#maincity/hud/MainUI';
 import { SceneTopIconBarView } from '#maincity/iconBar/SceneTopIconBarView';
 import { MainCityUpgradePanel } from '#maincity/level/MainCityUpgradePanel';
 import { enterWorld, playGame, startClient } from '#test/game/startClient';
@@ -72,6 +75,16 @@ test('the offers come when the city has risen to their level, after the celebrat
   await game.run(3000);
   expect(game.find(SpecialFirstPayMainView)).toBeNull();
   await game.tap('领取奖励');
+  // They wait while a menu is open, since they would cover it.
+  const more = game.find(MainUI)!.gBtnMoreControl;
+  await game.tap(more);
+  await game.run(5000);
+  expect(game.find(SpecialFirstPayMainView)).toBeNull();
+  await game.tap(more);
+  GameDispatcher.send(EventName.MOVE_TO_BUILD_BY_TASK, [MainCityMapId.MAINCITY]);
+  await game.run(5000);
+  expect([game.find(SpecialFirstPayMainView), game.find(MainCityMapSelectItem)]).toEqual([null, expect.anything()]);
+  MainCityMapSelectItem.getInstance().hide();
   await game.until(() => game.find(SpecialFirstPayMainView), 'the offers');
 });
 
