@@ -1,3 +1,4 @@
+import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
 import { LayerManager } from '#core/app/LayerManager';
 import { type BusData, EventName } from '#core/bus/EventName';
 import type { LumEvent } from '#core/bus/LumEvent';
@@ -44,7 +45,10 @@ export class HudCounters extends HudPart {
    * the whole HUD. An idle label stays there, fully transparent, so that the next number doesn't even rebuild this layer.
    */
   private readonly rising = new Container();
-  /** The flying icons. They are above the windows, but a loading screen covers them, and they leave with the HUD. */
+  /**
+   * The flying icons. They are above the windows and the clouds between two scenes, but a loading screen covers them.
+   * They leave with the HUD, and when the clouds cover the old scene.
+   */
   private readonly flying = new Container();
   /** The number of marching orders that is shown. */
   private power: number;
@@ -77,6 +81,7 @@ export class HudCounters extends HudPart {
     this.listen(hud.selfPlayerVo, SelfPlayerVo.POWER_UPDATE, this.updatePower);
     this.listen(EventName.SHOW_STORE_HERO_EXP_MOTION, this.onShowStoreHeroExpMotion);
     this.listen(EventName.SHOW_MONEY_MOTION, this.onShowMoneyMotion);
+    this.listen(LoadingSceneView.EVENT_OPEN_COMPLETE, () => this.flying.removeChildren());
   }
 
   override active(): void {

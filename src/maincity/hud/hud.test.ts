@@ -69,9 +69,15 @@ test('a loss shows at once, a gain when it has flown in, and what a battle won w
   expect(hud.gTxtYuanBao.text).toBe('20050');
   expect(game.texts().filter((text) => /^[+-]\d/.test(text))).toEqual(['+50']);
 
-  // What still flies to the counters would lie over the battle.
+  // What still flies to the counters would lie over the clouds between two scenes, and over the battle.
   const flying = () => LayerManager.topPopLayer.children.flatMap(({ children }) => children).length;
-  changePlayer(game.server, { copperCoin: 10_001 });
+  changePlayer(game.server, { copperCoin: 12_000 });
+  await game.run(100);
+  send(EventName.LOADING_SCENE_OPEN_COMPLETE);
+  expect([flying(), hud.gTxtCopper.text]).toEqual([0, '9999']);
+  await game.run(800);
+  expect(hud.gTxtCopper.text).toBe('1.2万');
+  changePlayer(game.server, { copperCoin: 12_002 });
   await game.run(100);
   expect(flying()).toBe(2);
   send(EventName.HIDE_MAIN_UI);

@@ -1,3 +1,4 @@
+import { LoadingSceneView } from '#boot/loading/LoadingSceneView';
 import { LoadingView } from '#boot/loading/LoadingView';
 import { Controller } from '#core/bus/Controller';
 import { EventName } from '#core/bus/EventName';
@@ -17,6 +18,8 @@ export class FightingPowerController extends Controller {
       this.tip ??= new FightingPowerTips();
       this.tip.showPanel(fValue, fType);
     });
+    // The tips are above the clouds between two scenes.
+    this.addEventListener(LoadingSceneView.EVENT_OPEN_COMPLETE, this.clear, this);
   }
 
   override clear(): void {
