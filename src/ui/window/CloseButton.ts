@@ -23,17 +23,24 @@ const KINDS: Readonly<Record<number, Kind>> = {
 /** The button that closes a window. Its position is that of the picture, around which there is a margin for touches. */
 export class CloseButton extends Group {
   private readonly place: Kind['place'];
+  private readonly isMain: boolean;
 
   constructor(closeType: number, bgType: number) {
     super();
     const { skins, place } = KINDS[closeType];
     this.place = place;
+    this.isMain = bgType === 3;
     if (place) this.y = place[1];
     this.touchEnabled = true;
     this.touchArea = true;
     this.pivot.set(MARGIN);
     this.layout = new RowLayout({ padding: { left: MARGIN, top: MARGIN, right: MARGIN, bottom: MARGIN } });
-    this.addChild(UIManager.createButton(skins[bgType === 3 ? 0 : 1]));
+    this.addChild(UIManager.createButton(skins[this.isMain ? 0 : 1]));
+  }
+
+  /** In a main window, the margin above the picture takes no touches, since the top bar is there. */
+  override covers(x: number, y: number): boolean {
+    return super.covers(x, y) && (y >= MARGIN || !this.isMain);
   }
 
   /** Moves the button to its place in a window of this width. */

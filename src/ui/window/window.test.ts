@@ -280,6 +280,9 @@ test('a main window hangs from the top bar of any screen, and only the window on
   dialog.close();
   expect(main.showsCloseHint).toBe(true);
   await game.run(300);
+  // The top bar has its own buttons, which end just above the ✕.
+  await game.tap({ x: 592, y: 44 });
+  expect(main.isPop).toBe(true);
   await game.tap({ x: 320, y: 1380 });
   expect(main.isPop).toBe(false);
 });
