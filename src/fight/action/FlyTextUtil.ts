@@ -8,7 +8,7 @@ import { ImageFrontHorizontalAlign, ImageFrontVerticalAlign } from '#ui/text/Ima
 import { FightAttackTextType, FightHurtType } from '../data/enums';
 import { FIELD } from '../field/FightField';
 import { FightLayerManager } from '../field/FightLayerManager';
-import { FightTween } from '../time/FightClock';
+import { FightClock, FightTween } from '../time/FightClock';
 
 type Ink = 'red' | 'gold' | 'green' | 'blue' | 'purple';
 
@@ -27,6 +27,11 @@ const STRIKES = 110;
 const FADES = 200;
 /** The smallest distance between a text and the edge of the screen. */
 const MARGIN = 6;
+/** Numbers that rise together stand at least this far above each other. */
+const LINE = 36;
+/** A number makes way for others only this far, so that it stays with its squad. */
+const FARTHEST = 60;
+const STEP = 4;
 
 const HURTS: Readonly<Record<FightHurtType, { ink?: Ink; word?: string; flight?: Flight }>> = {
   [FightHurtType.REDUCE_HP]: { ink: 'red' },
@@ -47,6 +52,9 @@ export const digitPictures = (text: string, ink: Ink): string[] =>
 
 class FlyText extends ImageFront {
   static readonly CACHE_POOL = new Pool(() => new FlyText());
+  private flight = WORD;
+  private startTime = 0;
+  private startY = 0;
 
   constructor() {
     super();
@@ -54,15 +62,20 @@ class FlyText extends ImageFront {
     this.verticalAlign = ImageFrontVerticalAlign.CENTER;
   }
 
-  fly(layer: Container, { x, y }: Point, pictures: readonly string[], { size, punch, rise, stays }: Flight): void {
+  fly(layer: Container, { x, y }: Point, pictures: readonly string[], flight: Flight): void {
+    const { size, punch, rise, stays } = flight;
     this.setTextByClassName(pictures);
     const half = (this.width * size) / 2 + MARGIN;
-    layer.addChild(this).position.set(Math.max(half, Math.min(FIELD.width - half, x)), y);
+    this.x = Math.max(half, Math.min(FIELD.width - half, x));
+    this.flight = flight;
+    this.startTime = FightClock.getInstance().ran;
+    this.startY = flight === WORD ? y : this.freeHeight(layer, y);
+    layer.addChild(this).y = this.startY;
     this.scale.set(size * punch);
     FightTween.get(this)
       .to({ scaleX: size, scaleY: size }, STRIKES, ease.quad.out)
-      .to({ y: y - rise }, stays)
-      .to({ y: y - rise * 1.3, alpha: 0 }, FADES)
+      .to({ y: this.startY - rise }, stays)
+      .to({ y: this.startY - rise * 1.3, alpha: 0 }, FADES)
       .call(this.land, this);
   }
 
@@ -71,6 +84,35 @@ class FlyText extends ImageFront {
     this.reset();
     resetLooks(this);
     FlyText.CACHE_POOL.giveBack(this);
+  }
+
+  /** Returns the height nearest to `y` from which this number can rise without covering another one, or the freest. */
+  private freeHeight(layer: Container, y: number): number {
+    let best = y;
+    let most = this.roomAt(layer, y);
+    for (let away = STEP; away <= FARTHEST && most < LINE; away += STEP) {
+      for (const height of [y - away, y + away]) {
+        const room = this.roomAt(layer, height);
+        if (room <= most) continue;
+        most = room;
+        best = height;
+      }
+    }
+    return best;
+  }
+
+  /** The smallest distance that other numbers would have from this one if it rose from `y`. */
+  private roomAt(layer: Container, y: number): number {
+    let room = LINE;
+    for (const other of layer.children) {
+      if (!(other instanceof FlyText) || other.flight === WORD) continue;
+      const { rise, stays, size } = other.flight;
+      const age = this.startTime - other.startTime;
+      const isBeside = Math.abs(other.x - this.x) >= (other.width * size + this.width * this.flight.size) / 2;
+      // Both rise at the same speed, so their distance is the one that the other has gained by its earlier start.
+      if (age < stays && !isBeside) room = Math.min(room, Math.abs(other.startY - (rise * age) / stays - y));
+    }
+    return room;
   }
 }
 

@@ -16,6 +16,7 @@ import type { FightUnit } from '../data/FightUnit';
 import type { FightVo } from '../data/FightVo';
 import { registerFightMode } from '../data/fightModes';
 import { M_CITY_ATTACK } from '../data/messages';
+import { FightLayerManager } from '../field/FightLayerManager';
 import { playActionOf } from '../field/fightActions';
 import { FightClock } from '../time/FightClock';
 import { BaseFightAction } from './BaseFightAction';
@@ -199,7 +200,7 @@ test('words over one unit fly half a second apart, and an abort drops those that
   expect([flown.mock.calls.length, goneOn.mock.calls.length, own(1).flyTextActionCount]).toEqual([2, 1, 0]);
 });
 
-test('a loss is spread over the hits, and a later change doesn’t overtake them', async () => {
+test('a loss is spread over the hits, whose numbers stand apart, and a later change doesn’t overtake them', async () => {
   const { game, own, record, play, stage } = await field();
   const flown = vi.spyOn(FlyTextUtil, 'flyHurt');
   stage({ divide_times: [0, 200, 400] });
@@ -209,7 +210,11 @@ test('a loss is spread over the hits, and a later change doesn’t overtake them
   };
   change(FightAttrReason.XP_SKILL, 5000, 4000);
   change(FightAttrReason.ADD_HP, 4000, 4100);
-  await game.run(1200);
+  await game.run(600);
+  // All three numbers are still rising, and a digit is 30 high.
+  const [first, second, third] = FightLayerManager.flyTextLayer.children.map(({ y }) => y);
+  expect(Math.min(second - first, third - second)).toBeGreaterThan(30);
+  await game.run(600);
   expect(flown.mock.calls.map(([, , , amount]) => amount)).toEqual([-333, -334, -333, 100]);
   expect(own(1).vo?.hp).toBe(4100);
 });
