@@ -139,6 +139,11 @@ export class FightAttrActionVo extends BaseFightActionVo {
     this.attrVoArray = payload.attrVoArray.map((entry) => new FightAttrVo().parseData(entry, this.reason));
   }
 
+  apply(): void {
+    const unit = this.fightVo.getLivethingVo(this.heroId);
+    if (unit) for (const attr of this.attrVoArray) attr.applyTo(unit);
+  }
+
   override clone(other: this): this {
     super.clone(other).attrVoArray = other.attrVoArray.map((attr) => new FightAttrVo().clone(attr));
     return this;

@@ -18,6 +18,7 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
+import { FightAttrActionVo } from '../data/actionVos';
 import { FightManager, TOP_RATE } from '../data/FightManager';
 import { FightMapEvent, type FightScreen } from '../data/FightScreen';
 import type { FightVo } from '../data/FightVo';
@@ -240,11 +241,20 @@ export class FightMap extends BaseContainer implements FightScreen {
     // If this was the fight's last dialogue, skipping it has ended the fight, and another one may have begun.
     if (playback.gIsEnd) return;
     this.stopPlaying();
-    playback.fight.process.length = 0;
     this.overlay.halt();
     // The end of the story may follow, and it is told when the losers are gone.
     this.gQuakeLayer[playback.fight.isWin ? 'defenders' : 'attackers'].withdraw();
+    this.jumpToEnd(playback);
     this.showEnd(playback, true);
+  }
+
+  /** Doesn't play the rest of the actions, but counts their rounds, and gives all units the troops that they leave. */
+  private jumpToEnd(playback: Playback): void {
+    const { fight } = playback;
+    for (let vo = fight.takeNextAction(); vo; vo = fight.takeNextAction()) {
+      if (vo.isFirstActionPerRound) this.nextRound(playback);
+      if (vo instanceof FightAttrActionVo) vo.apply();
+    }
   }
 
   private showEnd(playback: Playback, isSkip = false): void {

@@ -53,6 +53,22 @@ test('a fight with helps and substitutes is played to the troops that the server
   expect(game.find(Livething)).toBeNull();
 });
 
+test('a story after a skipped fight is told beside the troops that the server has left', async () => {
+  const ENDS_WITH_STORY = 6 as number as FightType;
+  registerFightMode(ENDS_WITH_STORY, { tellStory: (_, moment) => moment === 'end' });
+  const game = await enterWorld();
+  const outcome = quickFight(game.server);
+  await begin(game, outcome, ENDS_WITH_STORY);
+  await game.run(2500);
+  await game.tap('跳过');
+  await game.run(100);
+  const sum = (numbers: readonly number[]) => numbers.reduce((total, number) => total + number, 0);
+  const bars = [outcome.attackers, outcome.defenders].map(
+    ({ fighters }) => `${sum(fighters.map(({ troops }) => troops))}/${sum(fighters.map(({ maxTroops }) => maxTroops))}`,
+  );
+  expect(game.texts()).toEqual(expect.arrayContaining(bars));
+});
+
 test('a series goes on by itself, until one of its fights is skipped', async () => {
   const game = await enterWorld();
   game.server.gm('fight series');
