@@ -7,6 +7,7 @@ import { makeBattle } from '../battle/makeBattle';
 import { sideOfLineUp, sideOfRows } from '../battle/sides';
 import type { Game } from '../Game';
 import { Heroes } from '../hero/Heroes';
+import { Rates, rateOf } from '../talent/rates';
 import { HOUR } from '../time';
 import { naturalTile } from '../warmap/seed';
 import { distanceOf, emptyTile } from '../warmap/Tile';
@@ -46,7 +47,7 @@ export default function samples(game: Game): void {
       ...earlier(20),
       targetName: town.name,
       defendCampId: (playerAsOwner(game).camp % 3) + 1,
-      returnHpPercent: 3000,
+      returnHpPercent: Math.round(10_000 * rateOf(game, Rates.NATION_WAR_RETURN)),
       cityDefense: 6400,
       maxCityDefense: 10_000,
       dropCityDefense: 1200,
