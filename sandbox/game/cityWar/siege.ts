@@ -1,10 +1,12 @@
 // The battle for a city: army against army, the winner staying on with the troops that he has left.
+import { HonourType } from '#country/nation/constants';
 import { FightType } from '#fight/data/enums';
 import type { MapKDAMsgVo } from '#warmap/report/messages';
 import type { Outcome, Remains } from '../battle/makeBattle';
 import { keepReplay } from '../battle/replays';
 import type { Side } from '../battle/Side';
 import { fightOut } from '../battle/sides';
+import { FIELDS } from '../country/honour';
 import type { Game } from '../Game';
 import { isPlayer } from '../player';
 import type { Values } from '../records';
@@ -68,6 +70,12 @@ function merged(rows: readonly HeroRow[]): HeroRow[] {
   return [...heroes.values()];
 }
 
+/** Adds what each attacker earns for the battle. It stands with his first hero, since the report adds up his heroes. */
+function withPrestige(rows: readonly HeroRow[]): HeroRow[] {
+  const isFirst = (row: HeroRow) => row === rows.find(({ playerId }) => playerId === row.playerId);
+  return rows.map((row) => (isFirst(row) ? { ...row, prestige: FIELDS[HonourType.PRESTIGE].worth } : row));
+}
+
 /** Carries out the battle for a city: fights, plunders and files the report. Returns whether the city was taken. */
 export function storm(game: Game, war: War): boolean {
   const { attacker, attackers, city, from } = war;
@@ -105,10 +113,12 @@ export function storm(game: Game, war: War): boolean {
     targetMaxHp: sum(defenders, (force) => sum(sideOfForce(game, force).fighters, ({ maxTroops }) => maxTroops)),
     ackHeadId: sideOfForce(game, attackers[0]).leader.headPic,
     defHeadId: sideOfForce(game, defenders[defenders.length - 1]).leader.headPic,
-    attackKDA: merged([
-      ...outcomes.flatMap((wave) => heroRowsOf(wave.attackers, wave.body.statistics?.attackSide?.heroStatistics)),
-      ...rollCall(game, attackers),
-    ]),
+    attackKDA: withPrestige(
+      merged([
+        ...outcomes.flatMap((wave) => heroRowsOf(wave.attackers, wave.body.statistics?.attackSide?.heroStatistics)),
+        ...rollCall(game, attackers),
+      ]),
+    ),
     defendKDA: merged([
       ...outcomes.flatMap((wave) => heroRowsOf(wave.defenders, wave.body.statistics?.defenceSide?.heroStatistics)),
       ...rollCall(game, defenders),
