@@ -98,15 +98,22 @@ function headOf(Class: RecordClass): string {
   return `${sort} ${`${Class.MSG ?? Class.CMD ?? ''}`.padStart(5)} ${nameOf(Class)}`;
 }
 
-function lineOf(Class: RecordClass, source: string): string {
-  const name = nameOf(Class);
-  const [body = ''] = new RegExp(`class ${name}\\b[^]*?\\n}`).exec(source) ?? [];
+function lineOf(Class: RecordClass, source: string, all: ReadonlyMap<RecordClass, string>): string {
+  const bodies = [bodyOf(Class, source)];
+  // The comment of an inherited field stands in a base class.
+  for (let Base = Object.getPrototypeOf(Class); isRecord(Base); Base = Object.getPrototypeOf(Base)) {
+    bodies.push(bodyOf(Base, all.get(Base) ?? source));
+  }
   const fields = fieldsOf(Class, source).map((field) => {
-    const meaning = remark(body, field.name).replace(/\.$/, '');
+    const meaning = remark(bodies.join('\n'), field.name).replace(/\.$/, '');
     return `${field.name} ${field.kind}${meaning && ` (${meaning})`}`;
   });
-  const purpose = remark(source, `(?:export )?(?:abstract )?class ${name}`);
+  const purpose = remark(source, `(?:export )?(?:abstract )?class ${nameOf(Class)}`);
   return `${headOf(Class)}: ${fields.join(', ') || 'no fields'}${purpose && ` · ${purpose}`}`;
+}
+
+function bodyOf(Class: RecordClass, source: string): string {
+  return new RegExp(`class ${nameOf(Class)}\\b[^]*?\\n}`).exec(source)?.[0] ?? '';
 }
 
 /** The records whose names or fields match the words, and the records that these contain. */
@@ -123,7 +130,7 @@ function wire(): string[] {
       if (Part) shown.set(Part, all.get(Part)!);
     }
   }
-  return [...shown].map(([Class, source]) => lineOf(Class, source)).sort();
+  return [...shown].map(([Class, source]) => lineOf(Class, source, all)).sort();
 }
 
 function columns(): string[] {
