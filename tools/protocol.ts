@@ -113,7 +113,7 @@ function lineOf(Class: RecordClass, source: string, all: ReadonlyMap<RecordClass
 }
 
 function bodyOf(Class: RecordClass, source: string): string {
-  return new RegExp(`class ${nameOf(Class)}\\b[^]*?\\n}`).exec(source)?.[0] ?? '';
+  return new RegExp(`class ${nameOf(Class)}\\b[^{]*{(?:}|[^]*?\\n})`).exec(source)?.[0] ?? '';
 }
 
 /** The records whose names or fields match the words, and the records that these contain. */
