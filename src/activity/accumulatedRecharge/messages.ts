@@ -3,6 +3,7 @@ import { Int8 } from '#core/wire/Int8';
 import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 class AddPayAwardMsgVo extends BaseMsg {
+  /** The item's id. */
   awardId = 0;
   awardNum = 0;
 }
@@ -16,6 +17,7 @@ export class AddPayCfgMsgVo extends BaseMsg {
 
 class AddPayStateMsgVo extends BaseMsg {
   id = new Int8();
+  /** 1: not reached, 2: can be claimed, 3: claimed. */
   awardState = new Int8();
 }
 
@@ -26,6 +28,7 @@ export class M_ADD_PAY_CFG extends BaseMsg {
 
 export class M_ADD_PAY_INFO extends BaseMsg {
   static readonly MSG = 54601;
+  /** In gold. */
   paidMoney = 0;
   endTime = 0;
   awardState = [new AddPayStateMsgVo()];

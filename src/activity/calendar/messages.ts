@@ -7,6 +7,7 @@ export const CalendarState = { WAITING: 0, TAKEN: 1 } as const;
 
 export class M_CALENDAR_INFO extends BaseMsg {
   static readonly MSG = 44440;
+  /** 0: today's gift is waiting, 1: it has been taken. */
   state = new Int8();
 }
 

@@ -14,6 +14,7 @@ export class CardGameTaskCfg extends BaseMsg {
   desc = '';
   /** One of `HandlerType`, or 0. */
   jump = new Int16();
+  /** The parameter of the jump; 0 for none. */
   subPage = new Int16();
   guide = new Int16();
   awardList = [new PropRewardMsgVo()];
@@ -21,6 +22,7 @@ export class CardGameTaskCfg extends BaseMsg {
 
 export class CardGameStageCfg extends BaseMsg {
   id = new Int16();
+  /** How many hands the stage takes. */
   needNum = 0;
   awardList = [new PropRewardMsgVo()];
 }
@@ -70,6 +72,7 @@ export class CardGameStageMsgVo extends BaseMsg {
 
 /** A card: its suit (`type`), and its value from 2 to 14, which is the ace. */
 export class ComAttr8MsgVo extends BaseMsg {
+  /** The suit, from 1 to 4. */
   type = new Int8();
   value = new Int8();
 }
@@ -79,8 +82,11 @@ export class M_AA_CARDGAME_INFO extends BaseMsg {
   taskList = [new CardGameTaskMsgVo()];
   stageList = [new CardGameStageMsgVo()];
   cardList = [new ComAttr8MsgVo()];
+  /** How many free hands are left. */
   freeNum = new Int8();
+  /** How many hands have been dealt since the event began. */
   accStartNum = 0;
+  /** The `lvl` that the hand has reached. */
   cardLevel = new Int8();
 }
 

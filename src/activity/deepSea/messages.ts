@@ -32,6 +32,7 @@ class DeepSeaShopCfg extends EventGoodMsgVo {}
 
 export class DeepSeaLotteryMsgVo extends BaseMsg {
   id = 0;
+  /** How often the award has been drawn. */
   lotteryNum = 0;
 }
 
@@ -49,12 +50,16 @@ export class M_AA_DEEP_SEA_CFG extends BaseMsg {
 export class M_AA_DEEP_SEA_INFO extends BaseMsg {
   static readonly MSG = 24641;
   shopBuyList = [new Kv32_32MsgVo()];
+  /** How many free draws are left. */
   freeLotteryNum = 0;
   /** One of `DrawPool`. */
   lotteryType = new Int8();
   cycle = 0;
+  /** How many draws the player has made in this cycle, or from the advanced pool after it. */
   cycleLotteryNum = 0;
+  /** How many draws the cycle takes, or the advanced pool after it. */
   cycleMaxNum = 0;
+  /** An award that isn't listed keeps its count. */
   lotteryList = [new DeepSeaLotteryMsgVo()];
   allLottery = 0;
 }
@@ -71,6 +76,7 @@ export class M_AA_DEEP_SEA_LOTTERY extends BaseMsg {
   /** 0 for success, else the id of the text that says why not. */
   succ = 0;
   freeLotteryNum = 0;
+  /** The pool of the next draw. 1: normal, 2: advanced. */
   lotteryType = new Int8();
   cycle = 0;
   cycleLotteryNum = 0;

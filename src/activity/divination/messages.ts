@@ -14,13 +14,16 @@ export class DivineTicketMsgVo extends BaseMsg {
   index = new Int8();
   /** One of `TicketState`. */
   state = new Int8();
+  /** The number on the ticket. */
   num = 0;
 }
 
 export class M_DIVINE_INFO extends BaseMsg {
   static readonly MSG = 23200;
+  /** How many divinations are left. */
   remainNum = new Int8();
   lotteryEndTime = 0;
+  /** When the winning number is drawn. */
   openTime = 0;
   /** 0 until the number has been drawn. */
   winningNum = 0;
@@ -39,6 +42,7 @@ export class M_DIVINE_LOTTERY extends BaseMsg {
 export class M_DIVINE_OPEN extends BaseMsg {
   static readonly MSG = 56501;
   winningNum = 0;
+  /** The award for taking part. 0: none, 1: can be claimed, 2: claimed. */
   state = new Int8();
 }
 
@@ -50,17 +54,20 @@ export class M_DIVINE_TICKET_UPDATE extends BaseMsg {
 export class M_DIVINE_TAKE_JOIN_AWARD extends BaseMsg {
   static readonly MSG = 56503;
   awardList = [new PropBaseMsgVo()];
+  /** The award for taking part. 0: none, 1: can be claimed, 2: claimed. */
   state = new Int8();
 }
 
 export class M_DIVINE_GIFT_BUY extends BaseMsg {
   static readonly MSG = 56504;
+  /** How often the player has bought the gift. */
   buyNum = new Int8();
 }
 
 export class M_DIVINE_GIFT_INFO extends BaseMsg {
   static readonly MSG = 56505;
   awardList = [new PropBaseMsgVo()];
+  /** How often the player has bought the gift. */
   buyTime = new Int8();
   limitNum = new Int8();
 }

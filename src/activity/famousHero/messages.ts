@@ -23,10 +23,12 @@ export class M_GET_FAMOUS_HERO_INFO extends BaseMsg {
   static readonly MSG = 58620;
   /** From 1. */
   cycle = new Int8();
+  /** 0: the cycle is running, 1: it is over. */
   status = new Int8();
   cardList = [new GetFamousHeroCardMsgVo()];
 }
 
+/** Reveals a card. */
 export class C_GET_FAMOUS_HERO_LOTTERY extends BaseCmd {
   static readonly CMD = 58621;
   index = new Int8();
@@ -39,6 +41,7 @@ export class M_GET_FAMOUS_HERO_LOTTERY extends BaseMsg {
   index = new Int8();
 }
 
+/** Takes the heroes of a card. */
 export class C_GET_FAMOUS_HERO_DRAW extends BaseCmd {
   static readonly CMD = 58622;
   index = new Int8();
@@ -46,6 +49,7 @@ export class C_GET_FAMOUS_HERO_DRAW extends BaseCmd {
 
 class GetFamousHeroHeroMsgVo extends BaseMsg {
   heroId = 0;
+  /** One of `ColorType`. */
   quality = new Int8();
 }
 

@@ -11,7 +11,7 @@ export class C_ACTIVITY_GIFT extends SteadyCmd {
 
 export class M_ACTIVITY_GIFT extends BaseMsg {
   static readonly MSG = 44320;
-  /** Only valid when `giftlist` is empty. */
+  /** If `giftlist` is empty. 101: unknown, 102: used, 103: expired, 104: had a similar one, 105: for other servers. */
   errcode = 0;
   giftlist = [new PropBaseMsgVo()];
 }

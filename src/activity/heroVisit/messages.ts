@@ -12,7 +12,7 @@ export const GOD_HERO_VISIT_STATE = {
 
 class GodHeroVisitMsgVo extends BaseMsg {
   day = new Int8();
-  /** One of `GOD_HERO_VISIT_STATE`. */
+  /** 1: not reached, 2: can be claimed, 3: claimed. */
   state = new Int8();
   awardList = [new PropBaseMsgVo()];
 }

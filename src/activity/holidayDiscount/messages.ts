@@ -47,6 +47,7 @@ export class M_AA_BUY_DISCOUNTS_INFO extends BaseMsg {
 }
 
 export class Cmd_kv32_16 extends BaseCmd {
+  /** The offer's id. */
   type = 0;
   value = new Int16();
 }

@@ -12,13 +12,15 @@ export const kingsComeAwardStatus = {
 } as const;
 
 export class KingsComeTaskMsgVo extends BaseMsg {
+  /** The `type` of the task's row in the table `kingsCome`. */
   type = new Int8();
+  /** 1: not reached, 2: can be claimed, 3: claimed. */
   status = new Int8();
 }
 
 export class M_KING_COME_TASK_INFO extends BaseMsg {
   static readonly MSG = 58220;
-  /** The state of the final award. */
+  /** The final award. 1: not reached, 2: can be claimed, 3: claimed. */
   status = new Int8();
   endTime = 0;
   taskList = [new KingsComeTaskMsgVo()];
@@ -26,6 +28,7 @@ export class M_KING_COME_TASK_INFO extends BaseMsg {
 
 export class C_KINGS_COME_AWARD_GET extends SteadyCmd {
   static readonly CMD = 58221;
+  /** The task's `type`. */
   type = new Int8();
 }
 
@@ -41,6 +44,7 @@ export class C_KINGS_COME_FINAL_AWARD_GET extends SteadyCmd {
 
 export class M_KINGS_COME_FINAL_AWARD_STATUS extends BaseMsg {
   static readonly MSG = 58222;
+  /** 1: not reached, 2: can be claimed, 3: claimed. */
   status = new Int8();
   propList = [new PropBaseMsgVo()];
 }

@@ -34,6 +34,7 @@ export class M_ACT_TREASURE extends BaseMsg {
 
 export class C_ACT_TREASURE_DO extends BaseCmd {
   static readonly CMD = 56350;
+  /** The wheel, 1 or 2. */
   type = new Int8();
   /** 1 for one turn, 2 for ten. */
   op_type = new Int8();
@@ -41,6 +42,7 @@ export class C_ACT_TREASURE_DO extends BaseCmd {
 
 export class M_ACT_TREASURE_DO extends BaseMsg {
   static readonly MSG = 56350;
+  /** The wheel, 1 or 2. */
   type = new Int8();
   list = [new PropBaseMsgVo()];
   /** The slots of the wheel after the turns. */
@@ -49,11 +51,13 @@ export class M_ACT_TREASURE_DO extends BaseMsg {
 
 export class C_ACT_TREASURE_REFRESH extends BaseCmd {
   static readonly CMD = 56351;
+  /** The wheel, 1 or 2. */
   type = new Int8();
 }
 
 export class M_ACT_TREASURE_REFRESH extends BaseMsg {
   static readonly MSG = 56351;
+  /** The wheel, 1 or 2. */
   type = new Int8();
   ref_time = new Int16();
   list = [new TreasureRewardMsgVo()];
@@ -61,11 +65,13 @@ export class M_ACT_TREASURE_REFRESH extends BaseMsg {
 
 export class C_ACT_TREASURE_HISTORY extends SteadyCmd {
   static readonly CMD = 56352;
+  /** The wheel, 1 or 2. */
   type = new Int8();
 }
 
 export class M_ACT_TREASURE_HISTORY extends BaseMsg {
   static readonly MSG = 56352;
+  /** The wheel, 1 or 2. */
   type = new Int8();
   self = [new TreasureLogMsgVo()];
   server = [new TreasureLogMsgVo()];

@@ -7,6 +7,7 @@ export const FOOD_TALENT = 50;
 
 export class M_FOOD_ACT extends BaseMsg {
   static readonly MSG = 24131;
+  /** 1 once the meal has been eaten. */
   isAward1 = new Int8();
   isAward2 = new Int8();
   isAward3 = new Int8();
@@ -22,5 +23,6 @@ export class C_FOOD_DO extends SteadyCmd {
 export class M_FOOD_DO extends BaseMsg {
   static readonly MSG = 44450;
   foodId = new Int8();
+  /** 1 once the meal has been eaten. */
   is_award = new Int8();
 }

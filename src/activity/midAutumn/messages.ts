@@ -54,7 +54,9 @@ export class M_AA_MID_AUTUMN_INFO extends BaseMsg {
   /** The ids of the stages that have been claimed. */
   stageList = [0];
   shopBuyList = [new Kv32_32MsgVo()];
+  /** How many free draws are left. */
   freeLotteryNum = 0;
+  /** How many draws can still be paid with gold. */
   goldLotteryNum = 0;
   allLotteryNum = 0;
   line = 0;

@@ -12,6 +12,7 @@ class TaskAwardListMsgVo extends BaseMsg {
   /** The day of the event on which the task is done, from 1. */
   actStartDate = new Int16();
   actEndDate = new Int16();
+  /** 13: the task asks for a place in a ranking, so a smaller number is better. */
   actType = new Int16();
   actCondition = 0;
   liveCond = 0;
@@ -49,6 +50,7 @@ export class M_ACTIVITY_KING_ROAD_CFG extends BaseMsg {
 
 export class M_ACTIVITY_KING_ROAD_INFO extends BaseMsg {
   static readonly MSG = 24064;
+  /** How many tasks are finished. */
   getTaskNum = new Int16();
   maxTaskNum = new Int16();
   dailyActState = [new DaliyActInfoMsgVo()];
@@ -58,6 +60,7 @@ export class M_ACTIVITY_KING_ROAD_INFO extends BaseMsg {
 
 export class M_ACTIVITY_KING_ROAD_UPDATE extends BaseMsg {
   static readonly MSG = 24069;
+  /** How many tasks are finished. */
   taskNum = new Int16();
   maxTaskNum = new Int16();
   dailActState = [new DaliyActInfoMsgVo()];
@@ -71,6 +74,7 @@ export class C_ACTIVITY_KING_ROAD_GET extends SteadyCmd {
 export class M_ACTIVITY_KING_ROAD_GET extends BaseMsg {
   static readonly MSG = 56651;
   id = new Int16();
+  /** 3: the awards have been claimed. */
   state = new Int8();
 }
 

@@ -16,11 +16,13 @@ export class MonthSignCfgMsgVo extends BaseMsg {
 export class M_MONTH_SIGN_CFG extends BaseMsg {
   static readonly MSG = 44460;
   dailyList = [new MonthSignCfgMsgVo()];
+  /** The boxes for a number of signed days. */
   addList = [new MonthSignCfgMsgVo()];
 }
 
 export class MonthSignInfoListMsgVo extends BaseMsg {
   actDays = new Int16();
+  /** 1: not reached, 2: can be claimed, 3: claimed. */
   state = new Int8();
 }
 

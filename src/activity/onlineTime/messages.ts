@@ -12,6 +12,7 @@ export class M_ACTIVITY_ONLINE_AWARD_INFO_NEW extends BaseMsg {
   endTime = 0;
   propId = 0;
   propCount = 0;
+  /** 1: can be claimed at `endTime`, 2: can be claimed now, 3: no award is left today. */
   state = new Int8();
 }
 
@@ -23,6 +24,7 @@ export class OnlineRewardMsgVo extends BaseMsg {
   receiveId = new Int8();
   /** A `ClaimState`. */
   receiveState = new Int8();
+  /** How many seconds online the reward takes. */
   cumulativeTime = 0;
   props = [new PropBaseMsgVo()];
 }

@@ -39,6 +39,7 @@ export class M_HAPPY_LOTTERY_MY_INFO extends BaseMsg {
   posList = [new Int16()];
   /** The stages that have been claimed, named by their scores. */
   stageHadList = [0];
+  /** How many cards can still be turned free of charge. */
   freeTime = new Int8();
 }
 

@@ -5,14 +5,16 @@ import { PropBaseMsgVo } from '#items/prop/messages';
 
 export class OperateActivitySocketVo extends BaseMsg {
   id = 0;
+  /** One of `OPERATE_ACTIVITY_TYPE`. */
   activityType = new Int16();
   name = '';
   state = new Int8();
   startTime = 0;
   endTime = 0;
+  /** The activity is listed from this time until `showEndTime`. */
   showStartTime = 0;
   showEndTime = 0;
-  /** A JSON object, or an empty text. */
+  /** A JSON object, which is a `ViewParames` of `src/activity/operate/OperateActivityVo.ts`, or an empty text. */
   viewParames = '';
 }
 

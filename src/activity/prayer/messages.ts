@@ -22,13 +22,16 @@ export const StageStatus = { LOCKED: 0, READY: 1, TAKEN: 2 } as const;
 
 class GodEquipPrayStageMsgVo extends BaseMsg {
   id = new Int8();
+  /** How many prayers the stage takes. */
   condition = 0;
+  /** 0: not reached, 1: can be claimed, 2: claimed. */
   status = new Int8();
   rewardList = [new PropBaseMsgVo()];
 }
 
 export class M_GOD_EQUIP_PRAY_INFO extends BaseMsg {
   static readonly MSG = 16210;
+  /** The type of prayer, 1 or 2. */
   type = new Int8();
   allTimes = 0;
   /** The number of prayers that counts towards the stages. */
@@ -45,6 +48,7 @@ export class M_GOD_EQUIP_PRAY_INFO extends BaseMsg {
 
 export class C_GOD_EQUIP_PRAY_DO extends BaseCmd {
   static readonly CMD = 58610;
+  /** The type of prayer, 1 or 2. */
   type = new Int8();
   /** The number of prayers: 1 or 10. */
   flag = new Int8();
@@ -52,7 +56,9 @@ export class C_GOD_EQUIP_PRAY_DO extends BaseCmd {
 
 export class M_GOD_EQUIP_PRAY_DO extends BaseMsg {
   static readonly MSG = 16212;
+  /** The type of prayer, 1 or 2. */
   type = new Int8();
+  /** The number of prayers: 1 or 10. */
   flag = new Int8();
   awardList = [new PropBaseMsgVo()];
   godEquipList = [new GodEquipAwardMsgVo()];
@@ -60,24 +66,28 @@ export class M_GOD_EQUIP_PRAY_DO extends BaseMsg {
 
 export class C_GOD_EQUIP_PRAY_SET_WISH extends BaseCmd {
   static readonly CMD = 58611;
+  /** The type of prayer, 1 or 2. */
   type = new Int8();
   wishList: Int16[] = [];
 }
 
 export class M_GOD_EQUIP_PRAY_SET_WISH extends BaseMsg {
   static readonly MSG = 58611;
+  /** The type of prayer, 1 or 2. */
   type = new Int8();
   wishList = [new Int16()];
 }
 
 export class C_GOD_EQUIP_PRAY_STAGE_AWARD extends SteadyCmd {
   static readonly CMD = 58612;
+  /** The type of prayer, 1 or 2. */
   type = new Int8();
   id = new Int8();
 }
 
 export class M_GOD_EQUIP_PRAY_STAGE_AWARD extends BaseMsg {
   static readonly MSG = 58612;
+  /** The type of prayer, 1 or 2. */
   type = new Int8();
   id = new Int8();
 }

@@ -6,7 +6,9 @@ import { PropBaseMsgVo } from '#items/prop/messages';
 export const ACCDAYSSTATE = { GOTO: 1, GET: 2, GOT: 3 } as const;
 
 export class AccDayChargeMsgVo extends BaseMsg {
+  /** On how many days the player has to pay. */
   day = new Int8();
+  /** 1: not reached, 2: can be claimed, 3: claimed. */
   state = new Int8();
   awardList = [new PropBaseMsgVo()];
 }

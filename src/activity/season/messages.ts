@@ -119,6 +119,7 @@ export class M_SEASON_FEEDBACK_MY_INFO extends BaseMsg {
 }
 
 export class SeasonSuperRichStageVo extends BaseMsg {
+  /** The box's id. */
   index = 0;
   score = 0;
   awardList = [new PropBaseMsgVo()];

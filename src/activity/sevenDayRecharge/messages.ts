@@ -11,6 +11,7 @@ export const SevenAddpayBtnState = { UNABLE: 1, ABLE: 2, GETTED: 3 } as const;
 export const CLAIMED = 2;
 
 export class ExtraAwardMsgVo extends BaseMsg {
+  /** On how many days the player has to pay. */
   days = new Int8();
   id = new Int16();
   award = [new PropBaseMsgVo()];
@@ -26,6 +27,7 @@ export class DailyAwardMsgVo extends BaseMsg {
 
 export class SevenAddpayStateMsgVo extends BaseMsg {
   id = new Int16();
+  /** 1: not reached, 2: can be claimed, 3: claimed. */
   state = new Int8();
 }
 
@@ -46,6 +48,7 @@ export class C_CNT_PAY_AWARD_GET extends SteadyCmd {
   id = new Int16();
 }
 
+/** `state` is 2 for success. */
 export class M_CNT_PAY_AWARD_GET extends SevenAddpayStateMsgVo {
   static readonly MSG = 54612;
 }
@@ -55,7 +58,7 @@ export class C_CNT_PAY_EXTRA_AWARD_GET extends SteadyCmd {
   id = new Int16();
 }
 
-/** `id` is the place of the box, from 1. */
+/** `id` is the place of the box, from 1. `state` is 2 for success. */
 export class M_CNT_PAY_EXTRA_AWARD_GET extends SevenAddpayStateMsgVo {
   static readonly MSG = 54613;
 }

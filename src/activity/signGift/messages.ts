@@ -8,7 +8,7 @@ export const SIGN_IN_GIFT_STATE = { NOT: ClaimState.LOCKED, CANGET: ClaimState.R
 
 class SignInGiftMsgVo extends BaseMsg {
   day = new Int8();
-  /** One of `SIGN_IN_GIFT_STATE`. */
+  /** 1: not reached, 2: can be claimed, 3: claimed. */
   state = new Int8();
   rewardList = [new PropBaseMsgVo()];
 }

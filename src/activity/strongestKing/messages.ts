@@ -6,6 +6,7 @@ import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 export class StrongestKingPrivateGoalMsgVo extends BaseMsg {
   id = 0;
+  /** 1: not reached, 2: can be claimed, 3: claimed. */
   status = new Int8();
 }
 
@@ -22,6 +23,7 @@ class StrongestKingRankMsgVo extends BaseMsg {
   playerId = new Int64();
   playerName = '';
   vip = new Int16();
+  /** The nation. 1: Wei, 2: Wu, 3: Shu. */
   camp = new Int16();
   avatar = 0;
   headFrame = new Int16();

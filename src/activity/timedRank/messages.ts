@@ -8,18 +8,24 @@ import { PropBaseMsgVo } from '#items/prop/messages';
 export class RankMsgVo extends BaseMsg {
   playerId = new Int64();
   playerRank = new Int16();
+  /** In the contest 10028 the id of a city of the campaign. */
   playerValue = 0;
   playerName = '';
+  /** The portrait. */
   playerHeard = new Int16();
   vipLvl = new Int16();
+  /** The nation. 1: Wei, 2: Wu, 3: Shu. */
   camp = new Int16();
   headFrame = new Int16();
 }
 
 export class RankAwardConfigMsgVo extends BaseMsg {
+  /** The `serverType` of the contests that have this prize. */
   type = new Int16();
+  /** The first and the last place that get it. */
   min = new Int16();
   max = new Int16();
+  /** The `subType` of these contests. */
   subType = new Int16();
   prize = [new PropBaseMsgVo()];
 }

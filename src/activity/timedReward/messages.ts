@@ -38,7 +38,9 @@ export class LimitedTimeRewardEntryUpdateMsgVo extends BaseMsg {
   entryId = 0;
   curValue = 0;
   totalValue = 0;
+  /** 1: not reached, 2: can be claimed, 3: claimed. */
   state = new Int8();
+  /** The same as in `M_LIMITED_TIME_REWARD_LIST`. */
   entryType = new Int8();
 }
 

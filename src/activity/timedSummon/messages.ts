@@ -13,7 +13,9 @@ export const LIMITED_TIME_SUMMON_TYPE = { NOT_GET: 0, CAN_GET: 1, GOT: 2 } as co
 
 export class LimitedTimeSummonStageRewardSocketVo extends BaseMsg {
   id = new Int8();
+  /** How many summons the stage takes. */
   condition = new Int16();
+  /** 0: not reached, 1: can be claimed, 2: claimed. */
   status = new Int8();
   rewardList = [new PropBaseMsgVo()];
 }
@@ -31,17 +33,24 @@ export class M_LIMITED_TIME_SUMMON_INFO extends BaseMsg {
   static readonly MSG = 24200;
   /** The heroes who can be chosen as favourite. */
   heroList = [new Int16()];
+  /** The favourite. */
   heroId = new Int16();
+  /** How many summons the player has made. */
   times = new Int16();
   stageInfoList = [new LimitedTimeSummonStageRewardSocketVo()];
+  /** After this many more summons, the player is sure to get the favourite. */
   remainTimes = new Int16();
+  /** When the next free summon is available. */
   freeTime = 0;
+  /** The `pool` in the table `limitedTimeSummonRate`. */
   poolId = new Int16();
+  /** How many tickets can still be replaced by gold. */
   leftTimes = 0;
 }
 
 export class C_LIMITED_TIME_SUMMON_HERO extends BaseCmd {
   static readonly CMD = 56100;
+  /** 1 or 10. */
   times = new Int8();
 }
 
@@ -77,5 +86,6 @@ export class C_LIMITED_TIME_SUMMON_GET_STAGE_REWARD extends SteadyCmd {
 export class M_LIMITED_TIME_SUMMON_GET_STAGE_RETURN extends BaseMsg {
   static readonly MSG = 56102;
   id = new Int8();
+  /** 0: not reached, 1: can be claimed, 2: claimed. */
   status = new Int8();
 }

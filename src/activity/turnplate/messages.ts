@@ -31,6 +31,7 @@ export class M_AA_HAPPY_TURNPLATE_CFG extends BaseMsg {
   stageList = [new HappyTurnplateStageCfg()];
   /** How much gold has to be paid for one point. */
   goldToScore = 0;
+  /** How many points one turn costs, and ten. */
   lottery1 = 0;
   lottery10 = 0;
   /** How many turns a day are allowed; 0 for no limit. */
@@ -41,6 +42,7 @@ export class M_AA_HAPPY_TURNPLATE_INFO extends BaseMsg {
   static readonly MSG = 24731;
   /** The ids of the boxes that have been opened. */
   stageList = [0];
+  /** How many free turns are left. */
   freeLotteryNum = 0;
   totalLotteryNum = 0;
   todayLotteryNum = 0;
@@ -73,6 +75,7 @@ export class C_AA_HAPPY_TURNPLATE_HISTORY extends SteadyCmd {
 
 export class M_AA_HAPPY_TURNPLATE_HISTORY extends BaseMsg {
   static readonly MSG = 56301;
+  /** 1 for the player's own wins, 2 for those of the whole server. */
   type = new Int8();
   list = [new HappyTurnplateLogMsgVo()];
 }

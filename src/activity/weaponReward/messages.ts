@@ -11,13 +11,17 @@ export class GodWeaponRewardTaskCfgMsgVo extends BaseMsg {
   taskId = new Int16();
   /** The day of the event on which the task opens. */
   day = new Int8();
+  /** The place on the board, from 1, row by row. */
   gridId = new Int8();
   type = new Int8();
   conditon = 0;
   needCount = new Int16();
   desc = '';
+  /** One of `HandlerType`, or 0. */
   jump = new Int16();
+  /** The parameter of the jump; 0 for none. */
   subPage = new Int16();
+  /** One of `WeakGuideId`, or 0. */
   guide = new Int16();
   awards = [new PropBaseMsgVo()];
 }

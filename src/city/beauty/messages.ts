@@ -8,16 +8,19 @@ import { PropBaseMsgVo } from '#items/prop/messages';
 
 export class BeautySkillInfoMsgVo extends BaseMsg {
   id = 0;
+  /** 0 if the skill is locked. */
   lvl = new Int16();
 }
 
 export class BeautyInfoSocketVo extends BaseMsg {
+  /** The beauty's id as a hero. */
   beautyId = new Int16();
   intimacy = 0;
   charm = 0;
   beautyExp = 0;
   caughtPlayerId = new Int64();
   caughtTime = 0;
+  /** 1: at home, 2: held by another player, 3: back, but not yet comforted. */
   state = new Int8();
   loyalty = 0;
   lookNum = 0;
@@ -40,6 +43,7 @@ export class M_BEAUTY_HOME_INFO extends BaseMsg {
   beautyInfoList = [new BeautyInfoSocketVo()];
   energy = new Int16();
   maxEnergy = new Int16();
+  /** When the next energy is restored; 0 if none is missing. */
   nextRefTime = 0;
   arrestList = [new ArrestBeautyInfoMsgVo()];
 }

@@ -15,23 +15,31 @@ export const CampChange = { OTHER: 0, RECRUITED: 1, TO_HEROES: 2 } as const;
 
 export class CampQueueMsgVo extends BaseMsg {
   id = new Int16();
+  /** One of `CampQueueStatus`. */
   status = new Int8();
   startTime = 0;
   endTime = 0;
+  /** The size of the queue's order. */
   soilderCount = 0;
+  /** When the order began to wait for another queue. */
   readyTime = 0;
 }
 
 export class CampInfoMsgVo extends BaseMsg {
+  /** One of `MainCityMapId`. */
   buildId = new Int16();
   level = new Int16();
+  /** How many soldiers the barracks can hold. */
   totalSoilder = 0;
   currentSoilder = 0;
+  /** The maximum size of one order. */
   queueLimit = 0;
   soldierLv = new Int8();
   isSpecialResSpeedUp = new Int8();
   queueArr = [new CampQueueMsgVo()];
+  /** How long it takes to recruit a soldier, in millionths of a second. */
   recruitTime = 0;
+  /** The factor by which the price of soldiers is multiplied, in millionths. */
   recruitCost = 0;
 }
 
@@ -87,6 +95,7 @@ export class C_CAMP_FILL_HEROES extends SteadyCmd {
 
 export class M_CAMP_FILL_HEROES extends BaseMsg {
   static readonly MSG = 39006;
+  /** The same as in the command. */
   type = 0;
 }
 

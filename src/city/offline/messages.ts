@@ -11,6 +11,7 @@ export class OutLineRewardMsgVo extends BaseMsg {
 export class M_PRODUCE_RES_OFFLINE extends BaseMsg {
   static readonly MSG = 22010;
   rewardList = [new OutLineRewardMsgVo()];
+  /** How many seconds the player was away. */
   outLineTime = 0;
   outLineHeroExp = new Int64();
   outLineMainCityExp = new Int64();

@@ -59,6 +59,7 @@ export class C_INTERROGATE_CAPTURE extends BaseCmd {
 
 export class M_INTERROGATE_CAPTURE extends BaseMsg {
   static readonly MSG = 39603;
+  /** 1 for success. */
   ret = new Int8();
   /** The hero who joins the player; 0 if the player gets awards instead. */
   id = 0;
@@ -71,6 +72,7 @@ export class C_INTERROGATE_LOVE extends BaseCmd {
 
 export class M_INTERROGATE_LOVE extends BaseMsg {
   static readonly MSG = 39604;
+  /** 1 for success. */
   ret = new Int8();
   id = 0;
 }

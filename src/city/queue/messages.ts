@@ -6,17 +6,20 @@ import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 /** A kind of speed-up that was used on the queue, and how often. */
 class QueueUseSpeedPropsMsgVo extends BaseMsg {
+  /** 1 for items. */
   type = new Int8();
+  /** The first `effectParam` of the item in the table `prop`. */
   value = 0;
   times = new Int16();
 }
 
 export class QueueMsgVo extends BaseMsg {
   queueId = 0;
-  /** One of `QueueType`. */
+  /** One of `QueueType`. 0 is a march, too. */
   state = new Int8();
   startTime = 0;
   endTime = 0;
+  /** 1 if each item can shorten the queue only a few times. */
   battleType = new Int8();
   useSpeedPropList = [new QueueUseSpeedPropsMsgVo()];
   cityBattleId = new Int64();

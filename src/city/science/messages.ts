@@ -9,15 +9,19 @@ import { Att64MsgVo, AttMsgVo } from '#hero/att/messages';
 export const ResearchType = { IN_QUEUE: 0, AT_ONCE: 1 } as const;
 
 export class ScienceInfoMsgVo extends BaseMsg {
+  /** The queue of the research; 0 if none is running. */
   queueID = 0;
   id = new Int16();
   level = new Int16();
   costArr = [new Att64MsgVo()];
   needMainCityLevel = new Int16();
+  /** How many seconds the next level takes. */
   needCostTime = 0;
+  /** 0: locked, 1: unlocked. */
   status = new Int16();
   curArr = [new AttMsgVo()];
   nextArr = [new AttMsgVo()];
+  /** The science's bonus, if it doesn't raise attributes of the heroes. */
   curAddAttr = 0;
   nextAddAttr = 0;
 }

@@ -16,7 +16,7 @@ export class M_PING extends BaseMsg {
 /** The server is about to close the connection, and the client must not reconnect. */
 export class M_SYS_KICE extends BaseMsg {
   static readonly MSG = 33002;
-  /** The reason. Each has its own text. */
+  /** 1: the account has logged in elsewhere, 2: maintenance, 3: the account is banned, any other number: no reason. */
   value = new Int8();
 }
 
@@ -36,6 +36,7 @@ export class Comkv32_8MsgVo extends BaseMsg {
 
 /** A number with its key, for example how often something was bought. */
 export class Kv32_32MsgVo extends BaseMsg {
+  /** The key. */
   type = 0;
   value = 0;
 }

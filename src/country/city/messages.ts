@@ -26,7 +26,7 @@ export class CityCmdVo extends BaseCmd {
 }
 
 class ApplicationCmd extends CityCmdVo {
-  /** One of `RebuildType`. */
+  /** 1: to run for governor, 2: to rebuild the city, 3: to repair its guard. */
   type = new Int8();
 }
 
@@ -46,11 +46,16 @@ export class M_MAP_REBUILD_DATA extends BaseMsg {
   isApply = new Int8();
   occupyCityPosArray = [new OccupyCityMsgVo()];
   repairCostProps = [new MapAwardBaseMsgVo()];
+  /** How much of the city's guard a repair restores, in hundredths of a percent. */
   fixPercent = new Int16();
 }
 
 export class M_MAP_REBUILD_APPLY extends BaseMsg {
   static readonly MSG = 47204;
+  /**
+   * 0 for success, 1: not a city of his nation, 2 or 4: not open now, 3: he has applied before, 5: he can't pay, 6: he
+   * governs another city, 7: he has applied, 8: too late.
+   */
   errorId = new Int8();
 }
 

@@ -6,7 +6,9 @@ import { SteadyCmd } from '#core/wire/SteadyCmd';
 import { RankedPlayerMsgVo } from '#social/chart/RankedPlayerMsgVo';
 
 export class StrongestKingdomPrivateGoalMsgVo extends BaseMsg {
+  /** A row of the table `kingdomGoal`. */
   id = 0;
+  /** 1: running, 2: claimable, 3: claimed. */
   status = new Int8();
 }
 
@@ -24,6 +26,7 @@ export class StrongestKingdomStageInfoMsgVo extends BaseMsg {
 
 export class StrongestKingdomCampRankMsgVo extends BaseMsg {
   rank = new Int16();
+  /** 1: Wei, 2: Wu, 3: Shu. */
   camp = new Int16();
   score = new Int64();
 }
@@ -34,7 +37,9 @@ class StrongestKingdomRankMsgVo extends RankedPlayerMsgVo {
 
 export class M_STRONGEST_KINGDOM_INFO extends BaseMsg {
   static readonly MSG = 26150;
+  /** Only the tables' rows with this `cycle` apply. */
   cycle = new Int16();
+  /** 0 if no stage is running. */
   stageId = new Int16();
   startTime = 0;
   endTime = 0;

@@ -23,11 +23,13 @@ export class M_COUNTRY_NOTICE extends BaseMsg {
 
 export class C_CHANGE_CAMP extends BaseCmd {
   static readonly CMD = 47103;
+  /** 1: Wei, 2: Wu, 3: Shu. */
   camp = new Int16();
 }
 
 export class M_CHANGE_CAMP extends BaseMsg {
   static readonly MSG = 47104;
+  /** 1: Wei, 2: Wu, 3: Shu. */
   camp = new Int16();
 }
 
@@ -37,16 +39,19 @@ export class C_CHANGE_CAMP_NAME extends BaseCmd {
 }
 
 export class MergeCampMsgVo extends BaseMsg {
+  /** 1: Wei, 2: Wu, 3: Shu. */
   campId = new Int8();
   name = '';
 }
 
+/** The names that the nations of a merged server have chosen. */
 export class M_MERGE_CAMP_INFO extends BaseMsg {
   static readonly MSG = 47106;
   campList = [new MergeCampMsgVo()];
 }
 
 export class CountryNumMsgVo extends BaseMsg {
+  /** 1: Wei, 2: Wu, 3: Shu. */
   countryId = 0;
   countryNum = 0;
 }
@@ -60,12 +65,14 @@ export class M_COUNTRY_NUM extends BaseMsg {
 // Messages about the log.
 
 export class CountryLogAttrMsgVo extends BaseMsg {
+  /** What `params` has. 1: a text, 4: nothing, 6: an item as `tid#&count`, 7: a place as `x#&y`. */
   type = 0;
   params = '';
 }
 
 export class CountryLogMsgVo extends BaseMsg {
   time = 0;
+  /** Markup, in which `{0}` stands for the first entry of `logAttrMsgArray`. */
   content = '';
   logAttrMsgArray = [new CountryLogAttrMsgVo()];
 }
@@ -89,9 +96,11 @@ export class C_COUNTRY_BUILD extends BaseCmd {
 export class M_COUNTRY_BUILD_INFO extends BaseMsg {
   static readonly MSG = 22070;
   level = new Int8();
+  /** Towards the next level. */
   exp = new Int64();
   buildLeftFreeCount = new Int8();
   buildTodayCount = new Int8();
+  /** The player's rank among those who build up the nation; 0 if he isn't ranked. */
   myRank = new Int16();
   protectLvl = 0;
 }
@@ -104,6 +113,7 @@ export class M_COUNTRY_LEVEL_UPDATE extends BaseMsg {
 
 export class C_COUNTRY_DONATE extends BaseCmd {
   static readonly CMD = 47121;
+  /** The item id of the resource. */
   resType = 0;
 }
 
@@ -128,11 +138,14 @@ export class C_NOBILITY_UPGRADE extends BaseCmd {
 export class CountryHelpMsgVo extends BaseMsg {
   userId = new Int64();
   userName = '';
+  /** 1: an upgrade, 2: a research. */
   helpType = new Int8();
+  /** One of `MainCityMapId`, or a row of the table `science`. */
   helpId = new Int16();
   helpLv = new Int16();
   helpTimes = new Int8();
   headId = 0;
+  /** How many seconds the help has saved. */
   helpReduceTime = 0;
   maxHelpTimes = new Int16();
 }
@@ -152,6 +165,7 @@ export class M_COUNTRY_HELP_LIST extends BaseMsg {
 
 export class C_COUNTRY_HELP_ASK extends SteadyCmd {
   static readonly CMD = 47132;
+  /** 1: an upgrade, 2: a research. */
   helpType = new Int8();
   helpId = new Int16();
 }
@@ -161,6 +175,7 @@ export class C_COUNTRY_HELP extends SteadyCmd {
   static readonly CMD = 47133;
   userId = new Int64();
   helpId = new Int16();
+  /** 1: an upgrade, 2: a research. */
   helpType = new Int8();
 }
 
@@ -173,6 +188,7 @@ export class CountryAwardMsgVo extends BaseMsg {
 
 export class CountryGiftItemMsgVo extends BaseMsg {
   giftId = new Int64();
+  /** The item that gives the gift its name and, until it is opened, its picture. */
   giftItemId = 0;
   endTime = 0;
 }
@@ -184,9 +200,12 @@ export class CountryGiftReceiveMsgVo extends BaseMsg {
 
 export class M_COUNTRY_GIFT_LIST extends BaseMsg {
   static readonly MSG = 22081;
+  /** The gifts that the player has opened. */
   receiveGiftList = [new CountryGiftReceiveMsgVo()];
+  /** Gifts in `giftAllList` that the player has deleted. */
   deleteIdList = [new Int64()];
   giftAllList = [new CountryGiftItemMsgVo()];
+  /** How many gifts the player has opened today. */
   receiveCount = new Int16();
 }
 
@@ -219,7 +238,9 @@ export class M_COUNTRY_GIFT_DELETE extends BaseMsg {
 // Messages about honour.
 
 export class CountryAwardStatesMsgVo extends BaseMsg {
+  /** A row of the table `countryHonourStep`. */
   id = 0;
+  /** 1: running, 2: claimable, 3: claimed. */
   states = 0;
 }
 
@@ -231,10 +252,12 @@ export class HonourStepsMsgVo extends BaseMsg {
   prestige = 0;
 }
 
+/** The states of all steps. */
 export class M_COUNTRY_HONOR_STEP_AWARD extends HonourStepsMsgVo {
   static readonly MSG = 22077;
 }
 
+/** The states that have changed. Steps that are left out keep theirs. */
 export class M_COUNTRY_HONOR_STEP_AWARD_UPDATE extends HonourStepsMsgVo {
   static readonly MSG = 22078;
 }
@@ -246,6 +269,7 @@ export class C_COUNTRY_HONOR_STEP_AWARD extends SteadyCmd {
 
 export class C_COUNTRY_HONOR_RANK extends SteadyCmd {
   static readonly CMD = 47151;
+  /** 1: building, 3: nations' wars, 4: prestige. */
   type = 0;
 }
 
@@ -253,12 +277,14 @@ export class HonourRankMsgVo extends BaseMsg {
   playerId = new Int64();
   playerName = '';
   rank = 0;
+  /** The number by which the ranking sorts. */
   killNum = 0;
   boxNum = 0;
 }
 
 export class M_COUNTRY_HONOR_RANK extends BaseMsg {
   static readonly MSG = 47152;
+  /** 1: building, 3: nations' wars, 4: prestige. */
   type = 0;
   list = [new HonourRankMsgVo()];
 }
@@ -266,6 +292,7 @@ export class M_COUNTRY_HONOR_RANK extends BaseMsg {
 // Messages about offices, calls and the election.
 
 export class OfficalInfoMsgVo extends BaseMsg {
+  /** A row of the table `countryOffice`; 1 is the king. */
   offId = new Int16();
   playerName = '';
   playerId = new Int64();
@@ -283,6 +310,7 @@ export class M_OFFICIAL_LIST extends BaseMsg {
 
 export class C_ORDER_OFFICIAL extends BaseCmd {
   static readonly CMD = 47161;
+  /** With 1, the king hands over his throne. */
   offId = new Int16();
   playerName = '';
 }
@@ -292,6 +320,7 @@ export class M_ORDER_OFFICIAL extends BaseMsg {
   offId = new Int16();
   playerName = '';
   playerId = new Int64();
+  /** One of `OrderState`. */
   state = new Int16();
   headId = 0;
   headFrameId = new Int16();
@@ -303,17 +332,22 @@ export class C_FIRE_OFFICIAL extends BaseCmd {
   offId = new Int16();
 }
 
+/** How often the player has used the rights of his office today. */
 export class M_COUNTRY_OFFICE_TIMES_INFO extends BaseMsg {
   static readonly MSG = 22120;
+  /** The free attacks on players' cities. */
   cityWarUseTimes = new Int8();
+  /** The free rebuilds of cities, despite the field's name. */
   countryWarUseTimes = new Int8();
   callUseTimes = new Int8();
   freeCallUseTimes = new Int8();
+  /** When he took the office. While this is 0, his free attacks and rebuilds don't apply. */
   officegetTime = 0;
 }
 
 export class C_COUNTRY_OFFICE_CALL extends BaseCmd {
   static readonly CMD = 47163;
+  /** The level that a countryman's main city needs. */
   needPlayerLv = new Int16();
 }
 
@@ -329,6 +363,7 @@ export class M_COUNTRY_OFFICE_CALL_BACK_UPDATE extends BaseMsg {
   playerName = '';
   posX = new Int16();
   posY = new Int16();
+  /** How many players can still answer the call. */
   leftTimes = new Int8();
   totalTimes = new Int8();
   endTime = 0;
@@ -349,6 +384,7 @@ export class VotePlayerMsgVo extends BaseMsg {
 
 export class M_VOTE_INFO extends BaseMsg {
   static readonly MSG = 47171;
+  /** The election lasts a day from here on. 0 if there has been none. */
   startTime = 0;
   votePlayerList = [new VotePlayerMsgVo()];
 }
@@ -368,9 +404,11 @@ export class M_VOTE_RESULT extends BaseMsg {
 
 export class CountryTaskMsgVo extends BaseMsg {
   taskId = new Int16();
+  /** 1: running, 2: claimable, 3: claimed. */
   state = new Int16();
   curCount = new Int16();
   maxCount = new Int16();
+  /** The level that the main city had when the task was given. It decides the awards. */
   mainCityLv = new Int8();
 }
 
@@ -394,6 +432,7 @@ export class M_COUNTRY_TASK_AWARD extends BaseMsg {
 export class CountryCityMsgVo extends BaseMsg {
   cityX = new Int16();
   cityY = new Int16();
+  /** One of `MapType`. */
   cityType = new Int8();
   cityLV = new Int16();
   capitalLv = new Int16();
@@ -401,10 +440,13 @@ export class CountryCityMsgVo extends BaseMsg {
   famousCityLv = new Int16();
   famousCityExp = 0;
   famousCityType = new Int8();
+  /** The player who governs the city; 0 if nobody does. */
   masterId = new Int64();
   cityHost = '';
+  /** 0: neutral, 1: Wei, 2: Wu, 3: Shu. */
   campId = new Int8();
   cityName = '';
+  /** 1 while players can apply to govern the city, else 0. */
   cityState = new Int8();
   defense_CampId = new Int8();
   defenseSoldierNum = 0;
@@ -429,5 +471,6 @@ export class M_COUNTRY_CITY_INFO extends BaseMsg {
   static readonly MSG = 47191;
   /** 0 if the list is for the whole map. */
   areaId = 0;
+  /** With `areaId` 0 and more than 120 cities, the client forgets all others. Any other list only updates cities. */
   cityList = [new CountryCityMsgVo()];
 }

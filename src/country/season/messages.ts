@@ -15,15 +15,18 @@ export class MergeSeasonStageInfoMsgVo extends BaseMsg {
 }
 
 export class MergeSeasonCampRankMsgVo extends BaseMsg {
+  /** 1: Wei, 2: Wu, 3: Shu. */
   camp = new Int8();
-  /** The client's number of the camp, which decides its flag and colour. */
+  /** The client's number of the camp, which decides its flag and colour. 1: Wei, 2: Shu, 3: Wu. */
   clientCamp = new Int8();
   rank = new Int8();
   score = 0;
 }
 
 export class MergeSeasonTaskInfoMsgVo extends BaseMsg {
+  /** A row of the table `mergeSeasonGoal`. */
   id = 0;
+  /** 1: running, 2: claimable, 3: claimed. */
   status = new Int8();
   value = 0;
 }
@@ -48,12 +51,14 @@ export class M_MERGE_SEASON_INFO extends BaseMsg {
 
 export class C_MERGE_SEASON_GET_AWARD extends SteadyCmd {
   static readonly CMD = 53500;
+  /** 1: a goal of the player, 2: of his nation, 3: of the world. */
   kind = new Int8();
   id = 0;
 }
 
 export class M_MERGE_SEASON_GOAL_UPDATE extends BaseMsg {
   static readonly MSG = 53500;
+  /** 1: goals of the player, 2: of his nation, 3: of the world. */
   kind = new Int8();
   goalList = [new MergeSeasonTaskInfoMsgVo()];
 }
@@ -75,11 +80,13 @@ export class M_MERGE_SEASON_CAMP_RANK extends BaseMsg {
 
 export class C_MERGE_SEASON_CALENDAR_RANK extends SteadyCmd {
   static readonly CMD = 53600;
+  /** A row of the table `mergeSeasonCalendar`. */
   type = new Int16();
 }
 
 export class M_MERGE_SEASON_CALENDAR_RANK extends BaseMsg {
   static readonly MSG = 53600;
+  /** A row of the table `mergeSeasonCalendar`. */
   type = new Int16();
   rankList = [new MergeSeasonRankMsgVo()];
   myRank = new MergeSeasonRankMsgVo();

@@ -11,12 +11,15 @@ class NationAwardMsgVo extends BaseMsg {
 }
 
 export class NationGoalTaskMsgVo extends BaseMsg {
+  /** A row of the table `countryWarTask`. */
   id = 0;
+  /** 1: running, 2: claimable, 3: claimed. */
   status = new Int8();
   count = 0;
   need_count = 0;
 }
 
+/** A nation's city that is under attack. */
 export class NationQunInfoMsgVo extends BaseMsg {
   pos_x = new Int16();
   pos_y = new Int16();
@@ -24,6 +27,7 @@ export class NationQunInfoMsgVo extends BaseMsg {
   lvl = new Int16();
   mapName = '';
   fire_finish_time = 0;
+  /** The attacking nation. 1: Wei, 2: Wu, 3: Shu. */
   fire_camp = new Int8();
   fire_player_id = new Int64();
   fire_player_name = '';
@@ -36,6 +40,7 @@ export class NationQunRankMsgVo extends BaseMsg {
   player_avatar = 0;
   player_lvl = new Int16();
   player_vip = new Int16();
+  /** 1: Wei, 2: Wu, 3: Shu. */
   player_camp = new Int16();
   hurt = new Int64();
   award_list = [new NationAwardMsgVo()];
@@ -43,6 +48,7 @@ export class NationQunRankMsgVo extends BaseMsg {
 
 class NationPreviewMsgVo extends BaseMsg {
   id = 0;
+  /** 1: running, 2: claimable, 3: claimed. */
   state = new Int8();
   awardList = [new NationAwardMsgVo()];
 }
@@ -64,11 +70,13 @@ export class M_NATION_TASK_UPDATE extends BaseMsg {
 
 export class C_NATION_QUN_RANK extends SteadyCmd {
   static readonly CMD = 47412;
+  /** The group of cities: a `city` of the table `countryWarTask`. */
   lvl = new Int16();
 }
 
 export class M_NATION_QUN_RANK extends BaseMsg {
   static readonly MSG = 47412;
+  /** The group of cities: a `city` of the table `countryWarTask`. */
   lvl = new Int16();
   rank_list = [new NationQunRankMsgVo()];
   myRank = new NationQunRankMsgVo();
@@ -107,8 +115,10 @@ export class M_NATION_PREVIEW extends BaseMsg {
 }
 
 export class MapCountryWarAttackerMsgVo extends BaseMsg {
+  /** When the war ends. */
   fightTime = 0;
   attackHp = 0;
+  /** 1: Wei, 2: Wu, 3: Shu. */
   campId = new Int8();
   attackerId = new Int64();
 }
@@ -122,6 +132,7 @@ export class M_MAP_NATION_DATA extends BaseMsg {
 /** The result of a declaration of war. */
 export class M_MAP_MSG extends BaseMsg {
   static readonly MSG = 47401;
+  /** 0: war is declared, 1: too many wars on nations, 2: too many wars on neutral cities. */
   result = new Int8();
   posX = new Int16();
   posY = new Int16();

@@ -14,6 +14,7 @@ export class FightHeroMsgVo extends BaseMsg {
   hp = 0;
   hpTemp = 0;
   maxHp = 0;
+  /** The unit's place in its team, from 1. */
   pos = new Int8();
   angerValue = new Int8();
   maxAngerValue = new Int8();
@@ -31,6 +32,7 @@ export class FightGodWeaponMsgVo extends BaseMsg {
   refineLv = new Int16();
   anger = new Int16();
   maxAnger = new Int16();
+  /** The form that the weapon has; 0 for its own shape. */
   changeId = 0;
 }
 
@@ -45,8 +47,10 @@ export class FightPetMsgVo extends BaseMsg {
 export class FightStatisticsHeroMsgVo extends BaseMsg {
   id = new Int64();
   heroId = 0;
+  /** The damage that the hero has dealt. */
   kill = new Int64();
   realKill = new Int64();
+  /** The troops that he has lost. */
   dead = new Int64();
   realDead = new Int64();
   recoveryHp = new Int64();
@@ -55,6 +59,7 @@ export class FightStatisticsHeroMsgVo extends BaseMsg {
 export class FightStatisticsGodWeaponMsgVo extends BaseMsg {
   id = new Int64();
   godWeaponId = 0;
+  /** The damage that the weapon has dealt. */
   kill = new Int64();
   realKill = new Int64();
   recoveryHp = new Int64();
@@ -63,6 +68,7 @@ export class FightStatisticsGodWeaponMsgVo extends BaseMsg {
 export class FightPetStatisticsMsgVo extends BaseMsg {
   id = new Int64();
   petId = 0;
+  /** The damage that the pet has dealt. */
   kill = new Int64();
   realKill = new Int64();
   recoveryHp = new Int64();
@@ -95,11 +101,13 @@ export class FightBodyMsgVo extends BaseMsg {
   defName = '';
   defLv = new Int16();
   defHeadPic = 0;
+  /** 0 if the attacker has won, else 1. */
   result = new Int8();
   attHeroList = [new FightHeroMsgVo()];
   attSubbedHeroList = [new FightHeroMsgVo()];
   attFight = 0;
   attGodWeapon = new FightGodWeaponMsgVo();
+  /** The side's row in the table `fightTired`; 0 if it isn't tired. */
   attTiredId = new Int16();
   attPetList = [new FightPetMsgVo()];
   attPetUnlockNum = new Int8();
@@ -116,6 +124,7 @@ export class FightBodyMsgVo extends BaseMsg {
 
 /** A new fight, which also has the numbers of the dead. A replay hasn't. */
 export class LiveFightMsgVo extends FightBodyMsgVo {
+  /** One of `FightType`. */
   type = new Int8();
   attDeadNum = new Int8();
   attTotalNum = new Int8();
@@ -184,8 +193,9 @@ export class M_FIGHT_DATA_LIST extends BaseMsg {
 export class M_FIGHT_PLAY_BACK extends BaseMsg {
   static readonly MSG = 27071;
   playBackId = '';
+  /** One of `FightType`. */
   type = new Int8();
-  /** The result. The name is misspelt as in the server's protocol. */
+  /** 0 if the attacker has won, else 1. The name is misspelt as in the server's protocol. */
   resurlt = new Int8();
   fightList = [new FightPlayBackMsgVo()];
 }
@@ -199,6 +209,7 @@ export class C_FIGHT_PLAY_BACK extends FightCmd {
 
 export class C_UPDATE_PLAY extends SteadyCmd {
   static readonly CMD = 38003;
+  /** The speed at which battles are shown, from 1 to 3. */
   rate = new Int8();
 }
 

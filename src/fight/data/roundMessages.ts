@@ -16,6 +16,7 @@ export class FightPayloadMsgVo extends BaseMsg {
 
 /** Refers to an action by type and id. Its data stands in the round's list for that type. */
 export class FightActionMsgVo extends FightPayloadMsgVo {
+  /** One of `FightActionType`. */
   gActionType = new Int8();
 
   get actionType(): FightActionType {
@@ -32,6 +33,7 @@ export class FightSkillMsgVo extends FightPayloadMsgVo {
 }
 
 export class FightAttrMsgVo extends BaseMsg {
+  /** One of `FightAttrType`. */
   key = new Int16();
   oldValue = 0;
   curValue = 0;
@@ -40,6 +42,7 @@ export class FightAttrMsgVo extends BaseMsg {
 export class FightAttrActionMsgVo extends FightPayloadMsgVo {
   actorId = 0;
   heroId = 0;
+  /** One of `FightAttrReason`. */
   reason = new Int8();
   attrVoArray = [new FightAttrMsgVo()];
 }
@@ -82,6 +85,7 @@ export class FightReboundMsgVo extends FightPayloadMsgVo {
 class FightTransferMsgVo extends FightReboundMsgVo {}
 
 export class FightShieldRemoveMsgVo extends FightPayloadMsgVo {
+  /** The side, one of `FightBelong`. */
   belongId = new Int8();
 }
 
@@ -91,6 +95,7 @@ export class FightShieldAddMsgVo extends FightShieldRemoveMsgVo {
 
 export class FightShieldAttackMsgVo extends FightPayloadMsgVo {
   attackerId = 0;
+  /** The side, one of `FightBelong`. */
   belongId = new Int8();
   oldHp = 0;
   curHp = 0;
@@ -98,12 +103,14 @@ export class FightShieldAttackMsgVo extends FightPayloadMsgVo {
 
 export class FightSubbedHeroMsgVo extends FightPayloadMsgVo {
   heroId = 0;
+  /** The side, one of `FightBelong`. */
   belongId = new Int8();
   posIndex = new Int8();
 }
 
 export class AttackTextMsgVo extends FightPayloadMsgVo {
   heroId = 0;
+  /** One of `FightAttackTextType`. */
   attackType = new Int8();
   value = 0;
 }

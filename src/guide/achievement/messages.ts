@@ -8,11 +8,13 @@ export const AchievementState = { IN_PROGRESS: 0, REACHED: 1, COMPLETED: 2 } as 
 
 /** The player's progress in a series. */
 export class AchievementMsgVo extends BaseMsg {
+  /** The series, which is the `type` in the table `achievement`. */
   type = new Int16();
   /** The achievement's place in the series. */
   id = new Int16();
   currentProgress = 0;
   totalProgress = 0;
+  /** 0: in progress, 1: reached, 2: the last award of the series has been claimed. */
   state = new Int8();
 }
 
@@ -31,5 +33,6 @@ export class M_ACHIEVEMENT_UPDATE extends AchievementMsgVo {
 
 export class C_ACHIEVEMENT_TAKE_AWARD extends SteadyCmd {
   static readonly CMD = 43302;
+  /** The series. */
   type = new Int16();
 }

@@ -8,11 +8,13 @@ export const TargetState = { AHEAD: 0, CLAIMABLE: 1, CLAIMED: 2 } as const;
 
 class TaskTargetMsgVo extends BaseMsg {
   id = new Int16();
+  /** 0: not reached, 1: can be claimed, 2: claimed. */
   state = new Int8();
 }
 
 export class M_TASK_TARGET_INFO extends BaseMsg {
   static readonly MSG = 43201;
+  /** How far the player is. Every target has its own `task_count`. */
   num = new Int16();
   task_list = [new TaskTargetMsgVo()];
 }

@@ -11,11 +11,13 @@ export class M_TASK_INFO extends BaseMsg {
   des = '';
   count = 0;
   maxCount = 0;
+  /** The place where the task is done: a `HandlerType` and its parameters (`params`). */
   funId = new Int16();
   icon = new Int16();
   rewardList = [new PropRewardMsgVo()];
   isComplete = new Int8();
   params = '';
+  /** One of `WeakGuideId`, or 0. */
   weakGuideId = new Int16();
 }
 
@@ -41,17 +43,23 @@ export class DailyTaskMsgVo extends BaseMsg {
   des = '';
   count = 0;
   maxCount = 0;
+  /** How many points of liveness the task gives. */
   rewardValue = new Int8();
+  /** The place where the task is done: a `HandlerType` and its parameter (`paramId`). */
   jumpId = new Int16();
   mainCityExp = 0;
   rewardSilverCoin = 0;
+  /** 1 once the award has been claimed. */
   rewardStatus = new Int8();
   paramId = new Int16();
+  /** One of `WeakGuideId`, or 0. */
   weakGuideId = new Int16();
+  /** The function that the task needs, which is a `fun_id` of the table `functionOpen`; 0 if it needs none. */
   funId = new Int16();
 }
 
 class DailyBoxMsgVo extends BaseMsg {
+  /** How much liveness the box takes. */
   liveness = 0;
   hasGet = new Int8();
   rewardList = [new PropRewardMsgVo()];
@@ -77,6 +85,7 @@ export class C_DAY_TASK_SUBMIT extends SteadyCmd {
 
 export class M_DAY_TASK_SUBMIT extends BaseMsg {
   static readonly MSG = 43112;
+  /** 0 for success, else the id of the text that says why not. */
   result = new Int16();
   liveness = 0;
 }
@@ -95,6 +104,7 @@ export class SideTaskMsgVo extends BaseMsg {
   id = 0;
   count = 0;
   maxCount = 0;
+  /** 1 once the award has been claimed. */
   rewardStatus = new Int8();
 }
 

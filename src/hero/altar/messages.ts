@@ -14,6 +14,7 @@ export const AltarKind = { REBIRTH: 1, HERO_ROLLBACK: 2, CARD_ROLLBACK: 3 } as c
 
 export class C_HERO_ALTAR_PREVIEW extends SteadyCmd {
   static readonly CMD = 48300;
+  /** What would be undone. 1: a hero's levels, 2: a hero's quality, 3: a card's quality. */
   kind = new Int8();
   /** The id of the hero, or of the card in the bag. */
   id = 0;
@@ -21,6 +22,7 @@ export class C_HERO_ALTAR_PREVIEW extends SteadyCmd {
 
 export class M_HERO_ALTAR_PREVIEW extends BaseMsg {
   static readonly MSG = 48300;
+  /** The same as in the command. */
   kind = new Int8();
   id = 0;
   itemList = [new AltarItemMsgVo()];
@@ -28,12 +30,14 @@ export class M_HERO_ALTAR_PREVIEW extends BaseMsg {
 
 export class C_HERO_ALTAR_UNDO extends BaseCmd {
   static readonly CMD = 48301;
+  /** What is undone. 1: a hero's levels, 2: a hero's quality, 3: a card's quality. */
   kind = new Int8();
   id = 0;
 }
 
 export class M_HERO_ALTAR_UNDO extends BaseMsg {
   static readonly MSG = 48301;
+  /** The same as in the command. */
   kind = new Int8();
   itemList = [new AltarItemMsgVo()];
 }

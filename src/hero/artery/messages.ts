@@ -12,6 +12,7 @@ export class DragonArterySlotMsgVo extends BaseMsg {
 
 export class M_DRAGON_ARTERY_DATA_UPDATE extends BaseMsg {
   static readonly MSG = 15160;
+  /** The heroes who set the artery's level, the highest first. */
   envoyList = [0];
   level = new Int16();
   /** The unlocked slots. */
@@ -53,7 +54,9 @@ export class M_DRAGON_ARTERY_ELITE_INFO extends BaseMsg {
 /** The result of a command. The refinery's new record comes after this message, so the client still has the old one. */
 export class M_DRAGON_ARTERY_PROTO_RETURN extends BaseMsg {
   static readonly MSG = 48202;
+  /** 0 for success. */
   errcode = 0;
+  /** The id of the command. */
   protoId = new Int16();
 }
 
@@ -78,6 +81,7 @@ export class C_DRAGON_ARTERY_SLOT_HERO_OP extends BaseCmd {
   static readonly CMD = 48206;
   id = new Int16();
   heroId = 0;
+  /** 1: puts the hero into the slot, 2: takes him out. */
   op = new Int8();
 }
 

@@ -21,6 +21,7 @@ class HeroFormationMsgVo extends BaseMsg {
 
 class HeroFormationAchieveMsgVo extends BaseMsg {
   id = 0;
+  /** 0: open, 1: can be claimed, 2: claimed. */
   state = new Int8();
 }
 

@@ -18,7 +18,9 @@ export class M_HERO_SOUL_COMPOSE extends BaseMsg {
 
 export class C_HERO_SOUL_COMPOSE_DRAW extends SteadyCmd {
   static readonly CMD = 48401;
+  /** 1: Wei, 2: Shu, 3: Wu, 4: Qun. */
   camp = new Int8();
+  /** The score that the box takes. */
   score = 0;
 }
 
@@ -28,6 +30,7 @@ export class M_HERO_SOUL_COMPOSE_SCORE_DRAW extends BaseMsg {
 }
 
 export class ComposeScoreMsgVo extends BaseMsg {
+  /** 1: Wei, 2: Shu, 3: Wu, 4: Qun. */
   camp = new Int8();
   score = 0;
   /** The scores of the boxes that the player can claim. */
@@ -51,11 +54,13 @@ export class C_HERO_SOUL_DECOMPOSE extends BaseCmd {
   /** The ids of cards in the bag. */
   soulList: number[] = [];
   heroList: number[] = [];
+  /** 1: only asks what the player would get, 2: decomposes. */
   opType = new Int8();
 }
 
 export class M_HERO_SOUL_DECOMPOSE extends BaseMsg {
   static readonly MSG = 48404;
   list = [new Prop64BaseMsgVo()];
+  /** The same as in the command. */
   opType = new Int8();
 }

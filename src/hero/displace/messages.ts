@@ -5,12 +5,15 @@ import { Int64 } from '#core/wire/Int64';
 
 export class C_HERO_DISPALCE extends BaseCmd {
   static readonly CMD = 48050;
+  /** 1: a hero, 2: a card. */
   fromType = new Int8();
+  /** The hero's id, or that of the card in the bag. */
   fromId = 0;
 }
 
 export class M_HERO_DISPLACE_INFO extends BaseMsg {
   static readonly MSG = 48051;
+  /** 1: a hero, 2: a card. */
   fromType = new Int8();
   /** The displaced hero or card; 0 if nothing waits for the player's decision. */
   fromId = 0;
@@ -20,6 +23,7 @@ export class M_HERO_DISPLACE_INFO extends BaseMsg {
 
 export class C_HERO_DISPALCE_OP extends BaseCmd {
   static readonly CMD = 48052;
+  /** 0: keeps the old hero or card, 1: takes the new one instead. */
   op = new Int8();
 }
 
@@ -30,6 +34,7 @@ class DisplacedItemMsgVo extends BaseMsg {
 
 export class M_HERO_DISPALCE_OP extends BaseMsg {
   static readonly MSG = 48053;
+  /** The same as in the command. */
   op = new Int8();
   /** The items that the player gets instead of the result, if he had that hero already. */
   itemList = [new DisplacedItemMsgVo()];

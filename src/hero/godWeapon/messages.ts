@@ -11,17 +11,22 @@ export class GodWeaponActiveMsgVo extends BaseMsg {
   refineLv = new Int16();
   castingLv = new Int16();
   hadUseSignet = new Int16();
+  /** The form that the weapon has; 0 for its own shape. */
   changeId = new Int16();
 }
 
 export class GodWeaponChangeMsgVo extends BaseMsg {
+  /** The id of the form. */
   id = new Int16();
   lv = new Int16();
 }
 
 export class GodWeaponChangeTaskMsgVo extends BaseMsg {
+  /** The task's `type` in the table `godWeaponChange`. */
   type = new Int8();
+  /** 0: open, 1: can be claimed, 2: claimed. */
   status = new Int8();
+  /** How far the player is. */
   num = 0;
 }
 
@@ -108,6 +113,7 @@ export class M_MAGIC_WEAPON_CARVE extends BaseMsg {
 export class C_MAGIC_WEAPON_REBIRTH_PREVIEW extends SteadyCmd {
   static readonly CMD = 49012;
   id = new Int16();
+  /** 1 if the player would also give an item, for which more is returned; else 0. */
   type = new Int8();
 }
 
@@ -118,6 +124,7 @@ export class M_MAGIC_WEAPON_REBIRTH_PREVIEW extends BaseMsg {
 
 export class C_GODWEAPON_REBIRTH extends GodWeaponCmd {
   static readonly CMD = 49014;
+  /** 1 if the player also gives an item, for which more is returned; else 0. */
   type = new Int8();
 }
 
@@ -158,12 +165,14 @@ export class M_GODWEAPON_CHANGE_SELECT extends BaseMsg {
 export class C_GODWEAPON_CHANGE_TASK_GET extends SteadyCmd {
   static readonly CMD = 49106;
   changeId = new Int16();
+  /** The task's `type` in the table `godWeaponChange`. */
   type = new Int8();
 }
 
 export class M_GODWEAPON_CHANGE_TASK_GET extends BaseMsg {
   static readonly MSG = 49107;
   changeId = new Int16();
+  /** The same as in the command. */
   type = new Int8();
 }
 

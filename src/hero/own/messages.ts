@@ -26,6 +26,7 @@ export const LevelUpType = { ONE: 1, TEN: 2 } as const;
 export class C_HERO_LEVEL_UP extends BaseCmd {
   static readonly CMD = 37002;
   heroId = 0;
+  /** 1: one level, 2: ten levels. */
   type = new Int8();
 }
 
@@ -33,6 +34,7 @@ export const EquipChangeType = { WEAR: 1, TAKE_OFF: 2 } as const;
 
 export class C_HERO_EQUIP extends BaseCmd {
   static readonly CMD = 37003;
+  /** 1: puts the piece on, 2: takes it off. */
   type = new Int8();
   heroId = 0;
   propId = 0;
@@ -46,6 +48,7 @@ export class C_HERO_STAR_PANEL extends SteadyCmd {
 
 export class C_BATTLE_DEPLOY extends SteadyCmd {
   static readonly CMD = 37301;
+  /** One of `EmbattleId`. */
   battleId = new Int8();
   godWeaponId = new Int16();
   heroList: HeroBattleCmdVo[] = [];
@@ -99,6 +102,7 @@ export class M_HERO_UPDATE extends BaseMsg {
 export class M_HERO_UPDATE_ATTR extends BaseMsg {
   static readonly MSG = 37003;
   heroId = 0;
+  /** `CURRENT_DAI_BING_SHU`, `CURRENT_LEVEL`, `CURRENT_EXP` and `ZHENGBA_HP` of `AttType`. */
   attrList = [new AttMsgVo()];
 }
 
@@ -121,6 +125,7 @@ export class M_BATTLE_DEPLOY extends BaseMsg {
 
 export class M_BATTLE_DEPLOY_MULTI extends BaseMsg {
   static readonly MSG = 37302;
+  /** 0 for a success; otherwise the text that says why the teams weren't saved. */
   result = 0;
 }
 

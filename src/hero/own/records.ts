@@ -22,6 +22,7 @@ export class HeroInfoMsgVo extends BaseMsg {
   srcLevel = new Int16();
   level = new Int16();
   stage = new Int8();
+  /** Counted in steps, of which six make one star on the screen. */
   star = new Int16();
   armType = new Int8();
   propertys = [new AttMsgVo()];
@@ -60,6 +61,7 @@ class HeroBattleMsgVo extends BaseMsg {
 }
 
 export class HeroBattleListMsgVo extends BaseMsg {
+  /** One of `EmbattleId`. */
   battleId = new Int8();
   godWeaponId = new Int16();
   heroList = [new HeroBattleMsgVo()];
@@ -72,6 +74,7 @@ export class HeroBattleCmdVo extends BaseCmd {
 }
 
 export class HeroBattleListCmdVo extends BaseCmd {
+  /** One of `EmbattleId`. */
   battleId = new Int8();
   godWeaponId = new Int16();
   heroList: HeroBattleCmdVo[] = [];
@@ -93,6 +96,7 @@ export class HeroUpgradeCostMsgVo extends BaseMsg {
 /** A hero's attributes now and after his next stage, with the price. */
 export class HeroUpgradeMsgVo extends BaseMsg {
   heroId = 0;
+  /** The present stage. */
   value = new Int8();
   curPropertys = [new AttMsgVo()];
   nextPropertys = [new AttMsgVo()];
@@ -106,6 +110,7 @@ export class HeroUpgradeMsgVo extends BaseMsg {
 /** A hero's attributes now and after his next star. The price is in the table. */
 export class HeroUpgradeMsgVo2 extends BaseMsg {
   heroId = 0;
+  /** The present star. */
   value = new Int16();
   curPropertys = [new AttMsgVo()];
   nextPropertys = [new AttMsgVo()];

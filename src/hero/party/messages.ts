@@ -10,7 +10,9 @@ export class C_WISDOM_INFO extends SteadyCmd {
 
 export class C_WISDOM_ACTION extends BaseCmd {
   static readonly CMD = 37502;
+  /** 0: the first summon, 1: copper, 2: gold, 4: Qun, 5: Wei, 6: Wu, 7: Shu. */
   type = new Int16();
+  /** 1 or 10. */
   count = 0;
 }
 
@@ -44,6 +46,7 @@ export class SoulFromHeroMsgVo extends BaseMsg {
 
 export class M_WISDOM_ACTION extends BaseMsg {
   static readonly MSG = 22033;
+  /** The same as in the command. */
   type = new Int16();
   count = 0;
   getHeroArr = [new WisdomHeroMsgVo()];

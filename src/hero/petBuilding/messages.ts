@@ -33,7 +33,9 @@ export const RecruitStageStatus = { AHEAD: 0, CLAIMABLE: 1, CLAIMED: 2 } as cons
 
 export class PetRecruitStageMsgVo extends BaseMsg {
   id = new Int8();
+  /** How many recruits the stage takes. */
   condition = new Int16();
+  /** 0: not reached, 1: can be claimed, 2: claimed. */
   status = new Int8();
   rewardList = [new PropBaseMsgVo()];
 }
@@ -42,8 +44,10 @@ export class M_PET_RECRUIT_INFO extends BaseMsg {
   static readonly MSG = 24300;
   wishItemId = 0;
   todayTimes = new Int16();
+  /** How many of today's recruits were paid for with gold. */
   goldTimes = new Int16();
   stageInfoList = [new PetRecruitStageMsgVo()];
+  /** The server's second from which a recruit is free. */
   freeTime = 0;
 }
 
@@ -59,6 +63,7 @@ export class M_PET_RECRUIT extends BaseMsg {
 
 export class C_PET_RECRUIT extends BaseCmd {
   static readonly CMD = 48610;
+  /** 1 or 10. */
   times = new Int8();
 }
 

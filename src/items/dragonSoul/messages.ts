@@ -23,6 +23,7 @@ export class M_DRAGON_SOUL_INFO extends BaseMsg {
 /** The server answers with messages of the bag and with the heroes' records. */
 export class C_DRAGON_SOUL_WEAR extends BaseCmd {
   static readonly CMD = 49302;
+  /** 1: puts the soul on, 2: takes it off. */
   opType = new Int8();
   heroId = 0;
   pos = new Int8();
@@ -38,6 +39,7 @@ export class C_DRAGON_SOUL_COMPOSE extends BaseCmd {
 
 export class M_DRAGON_SOUL_COMPOSE extends BaseMsg {
   static readonly MSG = 49305;
+  /** 1 for success. */
   success = new Int8();
   awardList = [new PropMsgVo()];
 }

@@ -19,6 +19,7 @@ export class M_COMPOUND extends BaseMsg {
 /** Compounds the jewels of one colour as far as possible. */
 export class C_STONE_ONEKEY_EXCHANGE extends BaseCmd {
   static readonly CMD = 40002;
+  /** The `detailedtype` of the jewels in the table `compound`. */
   compositeType = new Int8();
 }
 
@@ -45,6 +46,7 @@ export class M_EQUIP_COMPOSE extends BaseMsg {
 
 export class C_EQUIP_COMPOSE_ALL extends BaseCmd {
   static readonly CMD = 40012;
+  /** The `type` of the pieces in the table `equipCompose`. */
   type = new Int8();
 }
 
@@ -108,6 +110,7 @@ export class C_TREASURE_COMPOUND_MATERIAL_EXCHANGE extends BaseCmd {
 
 export class M_TREASURE_COMPOUND_MATERIAL_EXCHANGE extends BaseMsg {
   static readonly MSG = 40107;
+  /** The same as in the command. */
   type = new Int8();
   tid = 0;
   num = new Int16();

@@ -11,9 +11,11 @@ export const WearOp = { PUT_ON: 1, TAKE_OFF: 2 } as const;
 /** The server answers with messages of the bag and with the heroes' records. The new wearer's record comes last. */
 export class C_GOD_EQUIP_WEAR extends BaseCmd {
   static readonly CMD = 49200;
+  /** 1: puts the piece on, 2: takes it off. */
   op = new Int8();
   /** The hero who puts the piece on or takes it off. */
   heroId = 0;
+  /** The kind of piece. 1: wristband, 2: necklace, 3: earrings, 4: bracelet. */
   type = new Int8();
   id = 0;
   /** The hero who wears the piece now; 0 if it lies in the bag. */

@@ -15,6 +15,7 @@ export class MainCityBuildLvMsgVo extends BaseMsg {
   /** The cost of the next level. */
   constArr = [new Att64MsgVo()];
   needMainCityLv = new Int16();
+  /** How many seconds the next level takes. */
   needCostTime = 0;
   /** 1 if the building is finished and working. */
   status = new Int16();
@@ -22,6 +23,7 @@ export class MainCityBuildLvMsgVo extends BaseMsg {
   nextArr = [new AttMsgVo()];
   freeAddSpeedTime = 0;
   isCanUpLv = new Int16();
+  /** The plot on which the building stands; 0 if it has a place of its own. */
   posId = new Int16();
   specialResSpeedUpEndTime = 0;
 }
@@ -43,6 +45,7 @@ export class C_BUILDING_UPGRADE extends BaseCmd {
 /** Puts a building of a kind on an empty plot. */
 export class C_BUILDING_ADD extends BaseCmd {
   static readonly CMD = 23013;
+  /** `PRODUCE_FOOD`, `PRODUCE_WOOD`, `PRODUCE_STONE` or `PRODUCE_COPPER` of `MainCityMapId`. */
   kind = new Int16();
   posId = new Int16();
 }
@@ -53,6 +56,7 @@ export class C_BUILD_QUEUE_DATA extends SteadyCmd {
 
 export class C_BUILD_QUEUE_BUY extends BaseCmd {
   static readonly CMD = 23008;
+  /** The row of the table `buildQueue`. */
   type = new Int8();
 }
 

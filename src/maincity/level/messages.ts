@@ -33,5 +33,6 @@ export const Att64Type = { STORE_HERO_EXP: 1 } as const;
 
 export class M_STORE_HERO_EXP_UPDATE extends BaseMsg {
   static readonly MSG = 22004;
+  /** `type` 1 is the experience that the player can give to his heroes. Other types are ignored. */
   att64MsgVoArr = [new Att64MsgVo()];
 }

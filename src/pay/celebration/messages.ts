@@ -3,6 +3,7 @@ import { Int16 } from '#core/wire/Int16';
 import { ComPropNumMsgVo } from '#items/prop/messages';
 
 export class CelebrationStageMsgVo extends BaseMsg {
+  /** The `innerId` of the good that buys the pack. */
   itemId = '';
   maxCount = new Int16();
   awardList = [new ComPropNumMsgVo()];

@@ -12,6 +12,7 @@ export const FIRST_PAY_CLAIMED = 2;
 
 class DailyFirstPayMsgVo extends BaseMsg {
   id = new Int16();
+  /** The payments of the day that the gift takes, in gold. */
   num = new Int16();
   award = [new PropBaseMsgVo()];
 }
@@ -23,6 +24,7 @@ export class M_ACTIVITY_DAILY_FIRST_PAY_CFG extends BaseMsg {
 
 class DailyFirstPayStateMsgVo extends BaseMsg {
   id = new Int16();
+  /** 1: not reached, 2: can be claimed, 3: claimed. */
   state = new Int8();
 }
 
@@ -39,5 +41,6 @@ export class C_ACTIVITY_DAILY_FIRST_PAY_GET extends SteadyCmd {
 export class M_ACTIVITY_DAILY_FIRST_PAY_GET extends BaseMsg {
   static readonly MSG = 54662;
   id = new Int16();
+  /** 2 for success. */
   state = new Int8();
 }

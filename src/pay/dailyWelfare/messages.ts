@@ -5,6 +5,7 @@ import { RewardMsgVo } from '#items/prop/messages';
 
 export class DailyWelfareCfgMsgVo extends BaseMsg {
   id = new Int16();
+  /** 1 for money, else one of `MoneyType`. */
   priceType = new Int16();
   price = 0;
   limitBuyCount = new Int16();

@@ -14,6 +14,7 @@ class PayDayMsgVo extends BaseMsg {
 }
 
 export class PayAwardMsgVo extends BaseMsg {
+  /** 1: gifts for any payment, 2: gifts for a certain sum of payments. */
   type = new Int8();
   needMoney = 0;
   daylist = [new PayDayMsgVo()];
@@ -26,10 +27,12 @@ export class M_FIRST_PAY_AWARDS extends BaseMsg {
 
 class PayDayStateMsgVo extends BaseMsg {
   cusDay = new Int8();
+  /** 1: not reached, 2: can be claimed, 3: claimed. */
   state = new Int8();
 }
 
 export class PayStateMsgVo extends BaseMsg {
+  /** 1: gifts for any payment, 2: gifts for a certain sum of payments. */
   type = new Int8();
   stateList = [new PayDayStateMsgVo()];
 }
@@ -41,13 +44,16 @@ export class M_FIRST_PAY_STATES extends BaseMsg {
 
 export class C_FIRST_PAY_GET extends SteadyCmd {
   static readonly CMD = 44503;
+  /** 1: a gift for any payment, 2: a gift for a certain sum of payments. */
   type = new Int8();
   cusDay = new Int8();
 }
 
 export class M_FIRST_PAY_GET extends BaseMsg {
   static readonly MSG = 44503;
+  /** The same as in the command. */
   type = new Int8();
   cusDay = new Int8();
+  /** The gift's new state, 3 for success. */
   state = new Int8();
 }

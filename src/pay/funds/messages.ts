@@ -50,6 +50,7 @@ export class EveryDayAwardMsgVo extends BaseMsg {
 
 export class OverFundConfMsgVo extends BaseMsg {
   awardIndex = new Int16();
+  /** The `innerId` of the good that buys the fund. */
   itemId = '';
   openDayStart = new Int16();
   openDayEnd = new Int16();
@@ -90,6 +91,7 @@ export class M_MONTH_INVEST_DRAW extends BaseMsg {
 
 export class FundStateMsgVo extends BaseMsg {
   id = new Int16();
+  /** 1: not reached, 2: can be claimed, 3: claimed. */
   state = new Int8();
 }
 
@@ -107,6 +109,7 @@ export class M_ACTIVITY_GROW_INVEST_CFG extends BaseMsg {
 
 export class M_ACTIVITY_GROW_INVEST_INFO extends BaseMsg {
   static readonly MSG = 54241;
+  /** What the player has paid for the fund; 0 if he hasn't bought it. */
   cost = 0;
   stateList = [new FundStateMsgVo()];
 }
@@ -133,6 +136,7 @@ export class M_BUILDING_FUND_CFG extends BaseMsg {
 
 export class M_BUILDING_FUND_INFO extends BaseMsg {
   static readonly MSG = 54261;
+  /** 1 if the player has bought the fund. */
   payStatus = new Int8();
   stateList = [new FundStateMsgVo()];
 }

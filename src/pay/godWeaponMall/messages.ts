@@ -4,6 +4,7 @@ import { PropBaseMsgVo } from '#items/prop/messages';
 
 class GodWeaponMallGoodMsgVo extends BaseMsg {
   index = new Int16();
+  /** The `innerId` of the good that buys the pack. */
   itemId = '';
   price = new Int16();
   buyLimit = new Int16();

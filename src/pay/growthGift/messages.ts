@@ -5,6 +5,7 @@ import { PropBaseMsgVo } from '#items/prop/messages';
 
 export class GrowSelectMsgVo extends BaseMsg {
   index = 0;
+  /** The `innerId` of the good that buys the pack. */
   itemId = '';
   buyLimit = new Int8();
   maxCount = 0;
@@ -13,6 +14,7 @@ export class GrowSelectMsgVo extends BaseMsg {
   effecttiveTime = 0;
   resetTime = 0;
   awardList = [new PropBaseMsgVo()];
+  /** Packs of the same type are offered one after the other. */
   type = new Int16();
   isShow = new Int8();
 }

@@ -48,6 +48,7 @@ export class M_GOD_HERO_ORDER_CFG extends BaseMsg {
   awardList = [new GodHeroOrderAwardCfgMsgVo()];
   /** The awards that the advanced pass gives in addition. */
   payAwardList = [new PropBaseMsgVo()];
+  /** The `id` or the `innerId` of the good that sells the advanced pass. */
   payItemId = '';
   expItemId = 0;
 }
@@ -64,12 +65,14 @@ export class M_GOD_HERO_ORDER_INFO extends BaseMsg {
 export class M_GOD_HERO_ORDER_TAKE_AWARD extends BaseMsg {
   static readonly MSG = 58000;
   awardId = new Int16();
+  /** 1 if only the free reward was claimed, any other number if both were. */
   state = new Int8();
   propList = [new PropBaseMsgVo()];
 }
 
 export class M_GOD_HERO_ORDER_TASK_UPDATE extends BaseMsg {
   static readonly MSG = 58001;
+  /** 0: daily tasks, 1: the tasks of the whole pass. */
   flag = new Int8();
   taskList = [new GodHeroOrderTaskMsgVo()];
 }
@@ -96,6 +99,7 @@ export class C_GOD_HERO_ORDER_TAKE_AWARD extends SteadyCmd {
 
 export class C_GOD_HERO_ORDER_TASK_SUBMIT extends SteadyCmd {
   static readonly CMD = 58001;
+  /** 0: a daily task, 1: a task of the whole pass. */
   flag = new Int8();
   taskId = new Int16();
 }

@@ -17,6 +17,7 @@ export class RandomShopItemMsgVo extends BaseMsg {
   costTid = 0;
   oldPrice = 0;
   newPrice = 0;
+  /** 1: on sale, any other number: bought. */
   state = new Int8();
   itemType = new Int8();
 }
@@ -28,8 +29,11 @@ export class C_RANDOM_SHOP_INFO extends SteadyCmd {
 export class M_RANDOM_SHOP_INFO extends BaseMsg {
   static readonly MSG = 19021;
   itemList = [new RandomShopItemMsgVo()];
+  /** How often the goods can still be replaced for free today. */
   freeCount = new Int16();
+  /** How often the player has paid for that today. */
   buyCount = new Int16();
+  /** When the server replaces the goods by itself; 0 if it never does. */
   nextRefreshTime = 0;
 }
 

@@ -14,12 +14,14 @@ export const VIP_EXP = 100014;
 
 export class M_MONTH_CARD_INFO extends BaseMsg {
   static readonly MSG = 44511;
+  /** 0: the player has no card, 2: today's reward can be claimed, 3: it has been claimed. */
   state = new Int8();
   dayleft = new Int16();
 }
 
 export class M_SENIOR_MONTH_CARD_INFO extends BaseMsg {
   static readonly MSG = 44512;
+  /** 0: the player has no card, 2: today's reward can be claimed, 3: it has been claimed. */
   state = new Int8();
   dayleft = new Int16();
 }

@@ -35,5 +35,6 @@ export class PassTaskStatusMsgVo extends BaseMsg {
 
 export class PassGoalStatusMsgVo extends BaseMsg {
   id = new Int16();
+  /** 1: not reached, 2: can be claimed, 3: claimed. */
   status = new Int8();
 }

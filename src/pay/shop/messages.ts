@@ -17,11 +17,13 @@ export class PropShopInfoMsgVo extends BaseMsg {
 
 export class C_SHOP_PANEL extends SteadyCmd {
   static readonly CMD = 44101;
+  /** One of `PropShopType`. */
   pageType = new Int8();
 }
 
 export class M_SHOP_PANEL extends BaseMsg {
   static readonly MSG = 44101;
+  /** One of `PropShopType`. */
   pageType = new Int8();
   list = [new PropShopInfoMsgVo()];
 }
@@ -30,12 +32,14 @@ export class C_SHOP_BUY extends BaseCmd {
   static readonly CMD = 44102;
   id = 0;
   count = 0;
+  /** The client always sends 1. */
   type = new Int8();
 }
 
 /** Sent when a good has been bought. */
 export class M_SHOP_UPDATE extends BaseMsg {
   static readonly MSG = 12012;
+  /** One of `PropShopType`. */
   pageType = new Int8();
   id = 0;
   dayCount = new Int16();
@@ -48,6 +52,7 @@ export class M_SHOP_UPDATE extends BaseMsg {
 /** Starts a new cycle of a page's limits, so that its goods can be bought again. */
 export class C_SHOP_REFRESH extends BaseCmd {
   static readonly CMD = 44103;
+  /** One of `PropShopType`. */
   pageType = new Int8();
 }
 
@@ -61,6 +66,7 @@ export class RefreshInfoMsgVo extends BaseMsg {
   id = 0;
   tId = 0;
   count = new Int16();
+  /** One of `MoneyType`. */
   payType = new Int16();
   price = 0;
   isBuy = new Int8();
@@ -70,19 +76,24 @@ export class RefreshInfoMsgVo extends BaseMsg {
 /** A page whose goods the server chooses. */
 export class M_ACTIVITY_MALL_PANEL extends BaseMsg {
   static readonly MSG = 19009;
+  /** One of `PropShopType`. */
   pageType = new Int8();
+  /** The price for other goods. */
   refreshCost = 0;
+  /** One of `MoneyType`. */
   CostType = new Int8();
   refreshInfoMsgVo = [new RefreshInfoMsgVo()];
 }
 
 export class C_ACTIVITY_MALL_REFRESH extends BaseCmd {
   static readonly CMD = 44105;
+  /** One of `PropShopType`. */
   pageType = new Int8();
 }
 
 export class C_ACTIVITY_MALL_BUY extends BaseCmd {
   static readonly CMD = 44106;
+  /** One of `PropShopType`. */
   pageType = new Int8();
   id = 0;
 }

@@ -11,6 +11,7 @@ export class SpecialFirstPayCfg extends BaseMsg {
   /** The `innerId` of the good that buys the pack. */
   itemId = '';
   limitBuy = 0;
+  /** 2 for the lifetime card, whose good has the `rechargeType` `PERSONAL_CARD`; 1 for all other packs. */
   type = new Int8();
   awardList = [new ComPropNumMsgVo()];
   awardListShow = [new ComPropNumMsgVo()];

@@ -11,6 +11,7 @@ export class HeroLimitedGiftVo extends BaseMsg {
   startTime = 0;
   endTime = 0;
   heroQuality = new Int8();
+  /** The `innerId` of the good that buys the gift. */
   itemId = '';
   maxCount = 0;
   count = 0;
@@ -23,6 +24,7 @@ export class LevelLimitedGiftVo extends BaseMsg {
   startTime = 0;
   endTime = 0;
   level = new Int16();
+  /** The `innerId` of the good that buys the gift. */
   itemId = '';
   maxCount = 0;
   count = 0;

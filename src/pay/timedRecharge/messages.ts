@@ -7,6 +7,7 @@ export const LIMITED_ACC_STATE = { NOT: 1, CANGET: 2, GOT: 3 } as const;
 
 export class LimitedAccMsgVo extends BaseMsg {
   index = new Int8();
+  /** 1: not reached, 2: can be claimed, 3: claimed. */
   state = new Int8();
   /** In gold. */
   needPay = 0;
@@ -27,6 +28,7 @@ export class C_LIMITED_ACC_TAKE_REWARD extends SteadyCmd {
 export class M_LIMITED_ACC_TAKE_REWARD_RETURN extends BaseMsg {
   static readonly MSG = 55301;
   index = new Int8();
+  /** The tier's new state, 3 for success. */
   state = new Int8();
   rewardList = [new PropBaseMsgVo()];
 }

@@ -49,6 +49,7 @@ export class M_COUNTRY_ORDER_MY_INFO extends BaseMsg {
 export class M_COUNTRY_ORDER_DRAW extends BaseMsg {
   static readonly MSG = 55503;
   stageId = 0;
+  /** 1 if only the free award has been claimed, 2 if both were. */
   claimed = new Int8();
   /** The items that the player has got. */
   awardList = [new ComPropNumMsgVo()];

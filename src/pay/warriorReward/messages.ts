@@ -38,6 +38,7 @@ export class M_WARRIORS_INFO extends BaseMsg {
 export class M_WARRIORS_TAKE_REWARD extends BaseMsg {
   static readonly MSG = 58100;
   rewardId = 0;
+  /** 0: not reached, 1: can be claimed, 2: the free reward was claimed, 3: both were. */
   state = new Int8();
 }
 
@@ -48,6 +49,7 @@ export class M_WARRIORS_REWARD_STATUS extends BaseMsg {
 
 export class M_WARRIORS_TASK_UPDATE extends BaseMsg {
   static readonly MSG = 58102;
+  /** 0: daily tasks, 1: weekly tasks. */
   flag = new Int8();
   warriorsTaskList = [new WarriorsRewardTaskSocketVo()];
 }
@@ -64,6 +66,7 @@ export class C_WARRIORS_TAKE_REWARD extends SteadyCmd {
 
 export class C_WARRIORS_TASK_SUBMIT extends SteadyCmd {
   static readonly CMD = 58101;
+  /** 0: a daily task, 1: a weekly task. */
   flag = new Int8();
   taskId = 0;
 }

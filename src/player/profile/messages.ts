@@ -34,6 +34,7 @@ export class M_OTHER_PLAYER_INFO extends BaseMsg {
   headFrameId = new Int16();
   level = new Int16();
   militaryLv = new Int16();
+  /** The nation, from 1 to 3; 0 if the player has none. */
   campId = new Int8();
   fight = 0;
   heroList = [new OtherPlayerHeroMsgVo()];
@@ -51,6 +52,7 @@ export class M_RENAME extends BaseMsg {
 
 export class C_CHANGE_SEX extends BaseCmd {
   static readonly CMD = 43553;
+  /** 1: male, 2: female. */
   sex = new Int8();
 }
 

@@ -28,6 +28,7 @@ export class MilitaryRankCfgVo extends WireRecord {
 }
 
 export class MilitaryTaskMsgVo extends WireRecord {
+  /** The task's `type` in the table `militaryRank`. */
   taskType = new Int16();
   taskCount = 0;
   /** A `MilitaryTaskType`. */
@@ -44,6 +45,7 @@ export class C_MILITARY_RANK_TAKE_AWARD extends SteadyCmd {
 
 export class C_MILITARY_TASK_DRAW extends SteadyCmd {
   static readonly CMD = 43602;
+  /** The task's `type` in the table `militaryRank`. */
   type = new Int16();
 }
 

@@ -18,9 +18,13 @@ export class M_PLAYER_DATA extends BaseMsg {
   copperCoin = new Int64();
   food = new Int64();
   wood = new Int64();
+  /** Iron ore. */
   stones = new Int64();
   fight = 0;
-  /** What the client has saved with `C_GUIDE_RECORD`: 0 for a new player, 99999999 after the tutorial. */
+  /**
+   * How far the tutorial is, as the client has saved it with `C_GUIDE_RECORD`: the stage times 10000, plus the step.
+   * 0 for a new player, 99999999 after the tutorial.
+   */
   guideIndex = 0;
   vipLevel = new Int16();
   vipIntegral = 0;
@@ -29,19 +33,27 @@ export class M_PLAYER_DATA extends BaseMsg {
   mainCityLv = new Int16();
   militaryLvl = new Int16();
   militaryExp = 0;
+  /** The currency honour, despite the field's name. */
   arenaScore = 0;
+  /** The nation, from 1 to 3; 0 if the player has none. */
   camp = new Int8();
+  /** The rank of nobility. */
   jueweiLv = new Int16();
   jueweiExp = 0;
+  /** Marching orders. */
   curPower = 0;
   heroExpYield = 0;
   mainCityExpYield = 0;
+  /** Today's payments in gold. One unit of money is ten gold. */
   dailyPay = 0;
+  /** All payments in gold. */
   totalPay = 0;
   mapCenterX = new Int16();
   mapCenterY = new Int16();
+  /** 0 if the city wall's troops are refilled automatically. */
   cityWallIsAutoSup = new Int8();
   reputation = 0;
+  /** The speed at which battles are shown, from 1 to 3. */
   fightPlayRate = new Int8();
   trialScore = 0;
   heroExp = new Int64();
@@ -59,6 +71,7 @@ export class M_PLAYER_DATA extends BaseMsg {
   heroFightingPower = 0;
   buildingFightingPower = 0;
   technologyFightingPower = 0;
+  /** 1: male, 2: female. */
   sex = new Int8();
   campVoteCoin = 0;
   fieldBossPropCount = 0;
@@ -71,6 +84,7 @@ export class M_PLAYER_DATA extends BaseMsg {
   exchangeCoin = 0;
   levyCoin = 0;
   bornArea = new Int16();
+  /** All payments, in money. */
   totalMoney = 0;
   scrolls = 0;
   arenaCoin = 0;

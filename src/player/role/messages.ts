@@ -77,24 +77,27 @@ export class M_PLAYER_END_DATA extends BaseMsg {
   static readonly MSG = 36003;
 }
 
-/** Changed numbers of the player. `PLAYER_ATTS` translates their codes. */
+/** Changed numbers of the player. Their codes are in `src/player/role/playerAtts.ts`. */
 export class M_PLAYER_UPDATE_ATTR extends BaseMsg {
   static readonly MSG = 36004;
   atts = [new AttMsgVo()];
 }
 
-/** Changed numbers with 64 bits. `PLAYER_AMOUNTS` translates their codes. */
+/**
+ * Changed numbers with 64 bits: `GOLD_COIN`, `COPPER_COIN`, `FORAGE`, `WOOD`, `IRONORE` and `CURRENT_EXP` of `AttType`.
+ */
 export class M_PLAYER_UPDATE_ATTR64 extends BaseMsg {
   static readonly MSG = 36005;
   atts = [new Att64MsgVo()];
 }
 
 class AttStrMsgVo extends BaseMsg {
+  /** `NAME`, `UNION_ID` or `UNION_NAME` of `AttType`. */
   type = new Int16();
   value = '';
 }
 
-/** Changed texts of the player. `PLAYER_TEXTS` translates their codes. */
+/** Changed texts of the player. */
 export class M_PLAYER_UPDATE_STR_ATTR extends BaseMsg {
   static readonly MSG = 36006;
   atts = [new AttStrMsgVo()];
@@ -103,11 +106,15 @@ export class M_PLAYER_UPDATE_STR_ATTR extends BaseMsg {
 export class PowerBuyMsgVo extends BaseMsg {
   curPower = 0;
   price = 0;
+  /** One of `MoneyType`. */
   moneyType = new Int8();
+  /** How many marching orders one purchase gives. */
   count = 0;
   leftBuyNum = new Int16();
   totalBuyNum = new Int16();
+  /** New marching orders are only added over time while the player has fewer than this. */
   maxPower = 0;
+  /** When the last marching order was added over time. */
   lastReplyTime = 0;
   gainType = new Int8();
 }

@@ -10,6 +10,7 @@ export class TalentInfoMsgVo extends WireRecord {
 }
 
 export class TalentTypeMsgVo extends WireRecord {
+  /** 1: battle, 2: development, 3: assistance. */
   type = new Int8();
   usedPt = 0;
 }
@@ -23,6 +24,10 @@ export class TalentGroupMsgVo extends WireRecord {
 
 /** An attribute or an effect, with its value. */
 export class TalentValueMsgVo extends WireRecord {
+  /**
+   * In `attData` one of `AttType`. In `effects` 50 for larger meals, or the value of one of the system parameters 1302
+   * to 1305 for larger stocks of food, wood, copper and iron ore.
+   */
   type = 0;
   value = 0;
 }
@@ -68,6 +73,7 @@ export class C_TALENT_UPGRADE extends BaseCmd {
   static readonly CMD = 37753;
   groupId = new Int8();
   id = 0;
+  /** 1: one level, 2: as many as the points allow. */
   type = new Int8();
 }
 

@@ -9,11 +9,13 @@ import { RankedPlayerMsgVo } from '#social/chart/RankedPlayerMsgVo';
 import { ThousandFloorsTowerDeployMonsterMsgVo } from '../stage/messages';
 
 export class CampBattleRankMsgVo extends RankedPlayerMsgVo {
+  /** The number of dungeons that the player has passed. */
   floor = new Int16();
 }
 
 export class CampBattleStageAwardMsgVo extends BaseMsg {
   id = new Int16();
+  /** 0: locked, 1: claimable, 2: claimed. */
   state = new Int8();
 }
 
@@ -23,6 +25,7 @@ export class M_CAMP_BATTLE_INFO extends BaseMsg {
   buyCount = new Int8();
   useCount = new Int8();
   maxBuyCount = new Int8();
+  /** The price of the first purchase in gold, of the second, and so on. */
   buyCost = [0];
   passIdList = [new Int16()];
 }
@@ -39,6 +42,7 @@ export class M_CAMP_BATTLE_PASS_UPDATE extends BaseMsg {
 
 export class C_CAMP_BATTLE_DATA extends SteadyCmd {
   static readonly CMD = 13123;
+  /** 1: Wei, 2: Shu, 3: Wu, 4: Qun. */
   battleType = new Int8();
   battleId = new Int16();
 }
@@ -52,6 +56,7 @@ export class M_CAMP_BATTLE_DATA extends BaseMsg {
 
 export class C_CAMP_BATTLE_ATTACK extends FightCmd {
   static readonly CMD = 50203;
+  /** 1: Wei, 2: Shu, 3: Wu, 4: Qun. */
   battleType = new Int8();
   battleId = new Int16();
 }
@@ -65,6 +70,7 @@ export class M_CAMP_BATTLE_REPORT extends BaseMsg {
 
 export class C_CAMP_BATTLE_SWEEP extends BaseCmd {
   static readonly CMD = 13127;
+  /** 1: Wei, 2: Shu, 3: Wu, 4: Qun. */
   battleType = new Int8();
   battleId = new Int16();
 }
@@ -74,6 +80,7 @@ export class M_CAMP_BATTLE_SWEEP extends BaseMsg {
   battleType = new Int8();
   battleId = new Int16();
   num = new Int8();
+  /** 0 for success, else the id of the text that says why not. */
   result = 0;
   awardList = [new Prop64BaseMsgVo()];
 }

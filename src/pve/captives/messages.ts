@@ -6,9 +6,12 @@ import { SteadyCmd } from '#core/wire/SteadyCmd';
 
 export class CityHeroStatusMsgVo extends BaseMsg {
   heroId = 0;
+  /** One of `CityHeroStatus`. */
   heroStatus = new Int8();
+  /** The chance of persuading the captive, in hundredths of a percent. */
   success = new Int16();
   releaseCount = new Int8();
+  /** 0 for no limit. */
   maxReleaseCount = new Int8();
 }
 

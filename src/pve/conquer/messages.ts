@@ -14,7 +14,9 @@ export class M_CONQUER_INFO extends BaseMsg {
   static readonly MSG = 26202;
   difficultyLvl = new Int16();
   passIdList = [0];
+  /** How many stages the player can still pass for the first time today. */
   leftFirstPassCount = 0;
+  /** How much the player gets of the table's awards; 10000 for all. */
   awardRate = 0;
 }
 
@@ -56,6 +58,7 @@ export class ConquerSoulWeaponMsgVo extends BaseMsg {
 }
 
 export class ConquerConquerSoulWeaponMsgVo extends BaseMsg {
+  /** The id of the choice, which `C_CONQUER_SELECT_SOUL_WEAPON` sends back. */
   id = 0;
   list = [new ConquerSoulWeaponMsgVo()];
 }
@@ -63,6 +66,7 @@ export class ConquerConquerSoulWeaponMsgVo extends BaseMsg {
 export class ConquerFloorSoulWeaponMsgVo extends BaseMsg {
   floor = 0;
   soulWeaponList = [new ConquerSoulWeaponMsgVo()];
+  /** The choices that the player has yet to make. */
   selectSoulWeaponList = [new ConquerConquerSoulWeaponMsgVo()];
 }
 

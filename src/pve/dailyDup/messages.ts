@@ -8,6 +8,7 @@ import { Prop64BaseMsgVo } from '#items/prop/messages';
 import { ThousandFloorsTowerDeployMonsterMsgVo } from '../stage/messages';
 
 export class DailyDupMsgVo extends BaseMsg {
+  /** The row of the table `dailyDupCost`. */
   dupType = new Int8();
   useTimes = new Int16();
   buyTimes = new Int16();
@@ -22,6 +23,7 @@ export class M_DAILY_DUP_LIST extends BaseMsg {
 /** Buys one more attempt. The server answers with `M_DAILY_DUP_UPDATE`. */
 export class C_DAILY_DUP_BUY extends BaseCmd {
   static readonly CMD = 50101;
+  /** The row of the table `dailyDupCost`. */
   dupType = new Int8();
 }
 
@@ -32,6 +34,7 @@ export class M_DAILY_DUP_UPDATE extends BaseMsg {
 
 export class C_DAILY_DUP_DATA extends SteadyCmd {
   static readonly CMD = 50102;
+  /** The row of the table `dailyDupCost`. */
   dupType = new Int8();
   dupId = new Int16();
 }
@@ -64,6 +67,7 @@ export class M_DAILY_DUP_SWEEP extends BaseMsg {
   dupType = new Int8();
   dupId = new Int16();
   num = new Int8();
+  /** 0 for success, else the id of the text that says why not. */
   result = 0;
   awardList = [new Prop64BaseMsgVo()];
 }

@@ -12,7 +12,9 @@ export class ExpeditionHeroListVo extends BaseMsg {
 
 export class ExpeditionMsgVo extends BaseMsg {
   id = new Int8();
+  /** The row of the table `expedition`. */
   configId = new Int16();
+  /** 0: open, 1: under way, 2: back with its reward, 3: the reward is claimed. */
   status = new Int8();
   startTime = 0;
   endTime = 0;
@@ -28,7 +30,9 @@ export class M_EXPEDITION_INIT extends BaseMsg {
   static readonly MSG = 28010;
   boxId = new Int16();
   expeditionVoArray = [new ExpeditionMsgVo()];
+  /** The free refreshes that the player has left today. */
   refreshFreeCount = new Int16();
+  /** How often the player has paid a refresh with gold today. This raises the price. */
   refreshGoldCount = new Int16();
 }
 
@@ -41,6 +45,7 @@ export class C_EXPEDITION_DISPATCH extends BaseCmd {
   static readonly CMD = 50301;
   id = new Int8();
   heroIdArray: number[] = [];
+  /** The ids of the cards' stacks in the bag, not their `tid`s. */
   heroCardTidArr: number[] = [];
 }
 

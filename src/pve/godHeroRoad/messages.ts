@@ -20,6 +20,7 @@ export class GodHeroRoadRankInfoMsgVo extends BaseMsg {
   playName = '';
   vipLvl = new Int16();
   playLvl = new Int16();
+  /** 1: Wei, 2: Wu, 3: Shu. */
   camp = new Int16();
   headId = 0;
   headFrame = new Int16();
@@ -34,9 +35,13 @@ export class C_GOD_HERO_ROAD_INFO extends SteadyCmd {
 export class M_GOD_HERO_ROAD_INFO extends BaseMsg {
   static readonly MSG = 26222;
   passList = [new GodHeroRoadPassMsgVo()];
+  /** How many stages the player can still pass for the first time today. */
   leftCount = 0;
+  /** The stage whose daily award the player gets. */
   dayAwardId = 0;
+  /** 0: not claimed yet, 1: claimed. */
   dayAwardState = new Int8();
+  /** 0: locked, 1: claimable, 2: claimed. */
   starAwardList = [new Comkv32_8MsgVo()];
 }
 
@@ -72,6 +77,7 @@ export class C_GOD_HERO_ROAD_DAY_AWARD extends SteadyCmd {
 
 export class M_GOD_HERO_ROAD_DAY_AWARD extends BaseMsg {
   static readonly MSG = 51303;
+  /** The new `dayAwardState`. */
   status = new Int8();
   awardList = [new ComPropNumMsgVo()];
 }

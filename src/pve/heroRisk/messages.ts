@@ -16,6 +16,7 @@ export class HeroRiskHeroMsgVo extends BaseMsg {
   maxHp = 0;
   fight = 0;
   quality = new Int8();
+  /** 1: dead, 2: alive. */
   status = new Int8();
 }
 
@@ -25,9 +26,12 @@ export class HeroRiskGridGuardMsgVo extends BaseMsg {
 }
 
 export class HeroRiskShopItemMsgVo extends BaseMsg {
+  /** The number by which the player buys this offer. */
   index = new Int16();
+  /** The row of the table `heroRiskShop`. */
   id = 0;
   buyCount = new Int16();
+  /** When the offer was made. */
   time = 0;
 }
 
@@ -49,8 +53,11 @@ export class HeroRiskGridShopMsgVo extends BaseMsg {
 
 /** A grid. Only the list for its `type` is used, and of that only the first entry. */
 export class HeroRiskGridMsgVo extends BaseMsg {
+  /** From 1 to 25, row by row. */
   gridId = new Int8();
+  /** 0: empty, 1: the boss, 2: a guard, 3: a buff, 4: a box, 5: a peddler. */
   type = new Int8();
+  /** 1: covered, 2: open, 3: done. */
   status = new Int8();
   bossInfo = [new HeroRiskGridGuardInfoMsgVo()];
   guardInfo = [new HeroRiskGridGuardInfoMsgVo()];
@@ -61,25 +68,33 @@ export class HeroRiskGridMsgVo extends BaseMsg {
 
 export class HeroRiskRankMsgVo extends RankedPlayerMsgVo {
   floor = new Int16();
+  /** How many grids of this floor are done. */
   subFloor = new Int16();
 }
 
 export class HeroRiskStageAwardMsgVo extends BaseMsg {
   id = new Int16();
+  /** 0: locked, 1: claimable, 2: claimed. */
   state = new Int8();
 }
 
 export class M_HERO_RISK_DATA extends BaseMsg {
   static readonly MSG = 26102;
+  /** The floor. */
   id = new Int16();
+  /** The highest floor that the player has reached. */
   maxId = new Int16();
+  /** 0: closed, 1: the party is being chosen, 2: exploring. */
   status = new Int8();
   heroList = [new HeroRiskHeroMsgVo()];
   gridList = [new HeroRiskGridMsgVo()];
   buffList = [new AttMsgVo()];
   closeTime = 0;
+  /** How often the player has used the item that heals a hero. */
   hpRecoveryCount = 0;
+  /** How often the player has used the item that removes a guard. */
   killGuardCount = 0;
+  /** What the player has won on this floor. */
   accAwardList = [new PropBaseMsgVo()];
 }
 

@@ -5,6 +5,7 @@ import { ComPropNumMsgVo } from '#items/prop/messages';
 /** The income so far. The server sends this at each login, and every few seconds while it grows. */
 export class M_CITY_LOOP_AWARD_INFO extends BaseMsg {
   static readonly MSG = 38620;
+  /** How many seconds of income have gathered. */
   accTime = 0;
   /** When the income reaches its limit. */
   endTime = 0;

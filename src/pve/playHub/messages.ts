@@ -7,7 +7,9 @@ export class C_ACTIVITY_NOTICE_INFO extends SteadyCmd {
 }
 
 export class GamePlayMsgVo extends BaseMsg {
+  /** The `play_id` of the table `gamePlay`. */
   id = new Int16();
+  /** The attempts that are left. */
   count = 0;
 }
 

@@ -17,6 +17,7 @@ export const RandEventResult = { SUCCESS: 0, FAILURE: 1 } as const;
 export class M_RAND_EVENT_INFO extends BaseMsg {
   static readonly MSG = 38500;
   heroId = new Int16();
+  /** One of `RAND_EVENT_TYPE`. */
   type = new Int8();
 }
 
@@ -27,8 +28,9 @@ export class C_RAND_EVENT_OPERATE extends BaseCmd {
 export class M_RAND_EVENT_OPERATE extends BaseMsg {
   static readonly MSG = 38501;
   heroId = new Int16();
+  /** One of `RAND_EVENT_TYPE`. */
   type = new Int8();
-  /** A `RandEventResult`. */
+  /** 0: success, 1: failure. */
   ret = new Int8();
   awardList = [new PropRewardMsgVo()];
 }

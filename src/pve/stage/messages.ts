@@ -4,6 +4,7 @@ import { Int16 } from '#core/wire/Int16';
 
 /** One enemy of a stage. */
 export class ThousandFloorsTowerDeployMonsterMsgVo extends BaseMsg {
+  /** The enemy's place, from 1 to 6. */
   pos = new Int8();
   heroId = 0;
   heroLv = new Int16();

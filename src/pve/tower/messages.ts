@@ -9,7 +9,9 @@ import { Prop64BaseMsgVo } from '#items/prop/messages';
 import { ThousandFloorsTowerDeployMonsterMsgVo } from '../stage/messages';
 
 export class ThousandFloorsTowerStageAwardMsgVo extends BaseMsg {
+  /** The row of the table `towerStageAward`. */
   stage = new Int16();
+  /** 0: locked, 1: claimable, 2: claimed. */
   state = new Int8();
 }
 
@@ -19,6 +21,7 @@ export class ThousandFloorsTowerPlayBackMsgVo extends BaseMsg {
   playerName = '';
   avatar = 0;
   vipLevel = new Int16();
+  /** 1: Wei, 2: Wu, 3: Shu. */
   camp = new Int16();
   fight = 0;
 }
@@ -29,6 +32,7 @@ export class ThousandFloorsTowerRankMsgVo extends BaseMsg {
   playerName = '';
   vipLv = new Int16();
   playerLv = new Int16();
+  /** 1: Wei, 2: Wu, 3: Shu. */
   camp = new Int16();
   headId = 0;
   headFrameId = new Int16();
@@ -59,8 +63,11 @@ export class M_THOUSAND_FLOORS_TOWER_FLOOR_INFO extends BaseMsg {
   static readonly MSG = 26084;
   floor = new Int16();
   deployMonsterList = [new ThousandFloorsTowerDeployMonsterMsgVo()];
+  /** Who has won this floor with the least power. */
   minFightPlayer = new ThousandFloorsTowerPlayBackMsgVo();
+  /** The player's power in his own win. */
   fight = 0;
+  /** The replay of his own win; empty if there is none. */
   playerbackId = '';
 }
 
@@ -71,6 +78,7 @@ export class C_THOUSAND_FLOORS_TOWER_BUY_TIMES extends BaseCmd {
 
 export class M_THOUSAND_FLOORS_TOWER_BUY_TIMES extends BaseMsg {
   static readonly MSG = 50400;
+  /** 0 for success, else the id of the text that says why not. */
   result = 0;
   buyTimes = new Int8();
   remainTimes = new Int8();
@@ -85,6 +93,7 @@ export class C_THOUSAND_FLOORS_TOWER_BATTLE extends FightCmd {
 /** The awards for a win, which come before the fight, or for a sweep. */
 export class M_THOUSAND_FLOORS_TOWER_REPORT extends BaseMsg {
   static readonly MSG = 50401;
+  /** 0 for success, else the id of the text that says why not. */
   result = 0;
   floor = new Int16();
   isSweep = new Int8();
@@ -98,6 +107,7 @@ export class C_THOUSAND_FLOORS_TOWER_GET_STAGE_AWARD extends SteadyCmd {
 
 export class M_THOUSAND_FLOORS_TOWER_GET_STAGE_AWARD extends BaseMsg {
   static readonly MSG = 50402;
+  /** 0 for success, else the id of the text that says why not. */
   result = 0;
   stage = new Int16();
 }

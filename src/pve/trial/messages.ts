@@ -23,9 +23,11 @@ export class C_TRIAL_DATA extends SteadyCmd {
 
 export class M_TRIAL_DATA extends BaseMsg {
   static readonly MSG = 26002;
+  /** The floor to fight next. */
   curFloorId = new Int16();
   maxPassFloorId = new Int16();
   leftReset = new Int8();
+  /** 1 if this run was swept. */
   isSweep = new Int8();
   floorList = [new HeroTrialMsgVo()];
   /** Only heroes whose troops aren't full. */
@@ -87,6 +89,7 @@ export class C_TRIAL_BUFF_DATA extends SteadyCmd {
 
 export class HeroTrialBuffMsgVo extends BaseMsg {
   buffId = new Int8();
+  /** One of `AttType`. */
   type = new Int16();
   value = 0;
 }
@@ -108,7 +111,7 @@ export class M_TRIAL_BUFF_ATTRI extends BaseMsg {
 
 export class HeroTrialFloorAwardMsgVo extends BaseMsg {
   id = new Int16();
-  /** A `ClaimState`. */
+  /** 1: locked, 2: claimable, 3: claimed. */
   state = new Int8();
 }
 
@@ -137,6 +140,7 @@ export class C_TRIAL_SWEEP extends BaseCmd {
 
 export class M_TRIAL_SWEEP extends BaseMsg {
   static readonly MSG = 26018;
+  /** 0 for success. Refuse with `M_SYSTEM_ERROR`, since the ids of texts don't fit in here. */
   result = new Int8();
   curFloorId = new Int16();
   isSweep = new Int8();

@@ -14,6 +14,7 @@ export class ArenaPlayerHeroListMsgVo extends BaseMsg {
   id = 0;
   level = new Int16();
   fight = 0;
+  /** The hero's place, from 1 to 6. */
   pos = new Int8();
   star = new Int16();
   quality = new Int8();
@@ -29,6 +30,7 @@ export class ArenaPlayerMsgVo extends BaseMsg {
   score = 0;
   vipLv = new Int8();
   lv = new Int16();
+  /** 1: Wei, 2: Wu, 3: Shu. */
   camp = new Int8();
   heroList = [new ArenaPlayerHeroListMsgVo()];
   headFrame = new Int16();
@@ -45,12 +47,15 @@ export class M_ARENA_DATA extends BaseMsg {
   static readonly MSG = 25002;
   topPlayerList = [new ArenaPlayerMsgVo()];
   playerList = [new ArenaPlayerMsgVo()];
+  /** The player's rank; 0 if he has none. */
   rank = new Int16();
   higherRank = new Int16();
   fight = 0;
+  /** The free challenges that the player has left. */
   leftCount = new Int8();
   seasonEndTime = 0;
   myScore = 0;
+  /** The player's challenges in this season. The awards count them. */
   attackCount = 0;
 }
 
@@ -64,6 +69,7 @@ export class ArenaBattleLogMsgVo extends BaseMsg {
   state = new Int8();
   attackPlayer = new ArenaPlayerInfoMsgVo();
   defencePlayer = new ArenaPlayerInfoMsgVo();
+  /** 1 if the player can take revenge. */
   canAttack = new Int8();
   logId = 0;
 }
@@ -75,6 +81,7 @@ export class C_ARENA_LOG extends SteadyCmd {
 export class M_ARENA_LOG extends BaseMsg {
   static readonly MSG = 50502;
   battleLogs = [new ArenaBattleLogMsgVo()];
+  /** When the player has last opened the log. */
   logTime = 0;
 }
 
@@ -85,6 +92,7 @@ export class C_ARENA_LOG_TIME extends SteadyCmd {
 
 export class ReachRewardMsgVo extends BaseMsg {
   id = new Int8();
+  /** 0: locked, 1: claimable, 2: claimed. */
   receiveState = new Int8();
 }
 
@@ -157,6 +165,7 @@ export class M_ARENA_REPLAY extends BaseMsg {
   /** 1 if there is a fight to play. */
   status = new Int8();
   fightList = [new FightPlayBackMsgVo()];
+  /** 0: the attacker has won. */
   result = new Int8();
   attackPlayer = new ArenaPlayerInfoMsgVo();
   defencePlayer = new ArenaPlayerInfoMsgVo();

@@ -13,12 +13,14 @@ import { ArenaPlayerInfoMsgVo } from '../shared/messages';
 export class HegemonyEmbattleHeroMsgVo extends BaseMsg {
   id = 0;
   level = new Int16();
+  /** The hero's place, from 1 to 6. */
   pos = new Int8();
   star = new Int16();
   quality = new Int8();
 }
 
 export class HegemonyEmbattleMsgVo extends BaseMsg {
+  /** One of `EmbattleId`. */
   embattleId = 0;
   godWeaponId = new Int16();
   heroList = [new HegemonyEmbattleHeroMsgVo()];
@@ -35,6 +37,7 @@ export class HegemonyPlayerMsgVo extends BaseMsg {
   score = 0;
   vipLv = new Int8();
   lv = new Int16();
+  /** 1: Wei, 2: Wu, 3: Shu. */
   camp = new Int8();
   embattleList = [new HegemonyEmbattleMsgVo()];
   headFrame = new Int16();
@@ -54,11 +57,14 @@ export class M_HEGEMONY_DATA extends BaseMsg {
   static readonly MSG = 25242;
   topPlayerList = [new HegemonyPlayerMsgVo()];
   playerList = [new HegemonyPlayerMsgVo()];
+  /** The player's rank; 0 if he has none. */
   rank = new Int16();
   higherRank = new Int16();
   fight = 0;
+  /** The free challenges that the player has left. */
   leftCount = new Int8();
   myScore = 0;
+  /** When the present or the next period begins; 0 if there is none. */
   startTime = 0;
 }
 
@@ -72,6 +78,7 @@ export class HegemonyBattleLogMsgVo extends BaseMsg {
   state = new Int8();
   attackPlayer = new HegemonyPlayerInfoMsgVo();
   defencePlayer = new HegemonyPlayerInfoMsgVo();
+  /** 1 if the player can take revenge. */
   canAttack = new Int8();
   logId = 0;
 }
@@ -83,6 +90,7 @@ export class C_HEGEMONY_LOG extends SteadyCmd {
 export class M_HEGEMONY_LOG extends BaseMsg {
   static readonly MSG = 52002;
   battleLogs = [new HegemonyBattleLogMsgVo()];
+  /** When the player has last opened the log. */
   logTime = 0;
 }
 

@@ -14,6 +14,7 @@ export class ArenaPlayerInfoMsgVo extends BaseMsg {
   score = 0;
   oldScore = 0;
   lv = new Int16();
+  /** 1: Wei, 2: Wu, 3: Shu. */
   camp = new Int8();
   headFrame = new Int16();
   rank = new Int16();

@@ -19,6 +19,7 @@ export class TeamPKHeroMsgVo extends BaseMsg {
   heroId = 0;
   level = new Int16();
   fight = 0;
+  /** The hero's place, from 1 to 6. */
   pos = new Int8();
   star = new Int16();
   quality = new Int8();
@@ -37,6 +38,7 @@ export class TeamPKMemberMsgVo extends BaseMsg {
   applyTime = 0;
   heroList = [new TeamPKHeroMsgVo()];
   godWeaponId = new Int16();
+  /** The member's place in the order of the fights, from 1. */
   battleSort = new Int8();
   petUnlockNum = new Int8();
   petPosList = [new PetQueuePosMsgVo()];
@@ -47,9 +49,11 @@ export class TeamPKTeamInfoMsgVo extends BaseMsg {
   teamName = '';
   needLv = new Int16();
   needFight = 0;
+  /** 1 if the leader decides about each applicant. */
   needVerify = new Int8();
   rank = new Int16();
   score = 0;
+  /** 1: the team is forming, 2: it takes part in the battles. */
   status = new Int8();
   /** This name and the next are misspelt as in the server's protocol. */
   intviteTime = 0;
@@ -77,6 +81,7 @@ export class TeamPKLogMsgVo extends BaseMsg {
 
 export class TeamPKStageRewardMsgVo extends BaseMsg {
   id = new Int16();
+  /** 0: locked, 1: claimable, 2: claimed. */
   status = new Int8();
 }
 
@@ -133,6 +138,7 @@ export class C_TEAM_PK_TEAM_UPDATE_CONDITION extends BaseCmd {
 
 export class C_TEAM_PK_TEAM_BATTLE_SORT extends BaseCmd {
   static readonly CMD = 52210;
+  /** The members in the order of their fights; 0 for an empty place. */
   playerIds: Int64[] = [];
 }
 
@@ -176,13 +182,17 @@ export class C_TEAM_PK_TEAM_APPLY extends SteadyCmd {
 
 export class C_TEAM_PK_TEAM_APPLY_OP extends BaseCmd {
   static readonly CMD = 52219;
+  /** 1: accept, 2: refuse. */
   op = new Int8();
+  /** The applicant; 0 for all of them. */
   playerId = new Int64();
 }
 
 export class C_TEAM_PK_TEAM_INVITE_OP extends BaseCmd {
   static readonly CMD = 52220;
+  /** 1: accept, 2: refuse. */
   op = new Int8();
+  /** The team that has invited the player; 0 for all of them. */
   teamId = new Int64();
 }
 
@@ -286,10 +296,13 @@ export class M_TEAM_PK_BATTLE_DATA extends BaseMsg {
   teamList = [new TeamPKTeamInfoMsgVo()];
   rank = new Int16();
   fight = 0;
+  /** The challenges that the team has left. */
   energy = new Int8();
+  /** When the team gets another challenge; 0 if it has all. */
   nextEnergyAddTime = 0;
   score = 0;
   beginTime = 0;
+  /** The team's challenges so far. The awards count them. */
   attackTimes = new Int16();
 }
 

@@ -11,6 +11,7 @@ export abstract class RankedPlayerMsgVo extends BaseMsg {
   playerName = '';
   vip = new Int16();
   level = new Int16();
+  /** The nation. 1: Wei, 2: Wu, 3: Shu. */
   camp = new Int16();
   avatar = 0;
   headFrame = new Int16();

@@ -45,6 +45,7 @@ export class ChartMsgVo extends BaseMsg {
   headFrameId = new Int16();
   vipLvl = new Int16();
   playerLvl = new Int16();
+  /** The nation. 1: Wei, 2: Wu, 3: Shu. */
   campId = new Int16();
   /** The value by which players are ranked. */
   value_1 = 0;
@@ -54,11 +55,13 @@ export class ChartMsgVo extends BaseMsg {
 
 export class C_RANK_LIST extends SteadyCmd {
   static readonly CMD = 46300;
+  /** One of `ChartRankType`, or `HEGEMONY` of `ChartRankTabIndex`. */
   type = new Int8();
 }
 
 export class M_RANK_LIST extends BaseMsg {
   static readonly MSG = 46300;
+  /** One of `ChartRankType`, or `HEGEMONY` of `ChartRankTabIndex`. */
   type = new Int8();
   list = [new ChartMsgVo()];
 }

@@ -59,11 +59,17 @@ export const ReportField = {
 export const FIELD_SEPARATOR = '#&';
 
 export class SystemParamMsgVo extends BaseMsg {
+  /** One of `ParamType`. */
   type = new Int8();
+  /** The fields of this type, with `#&` between them. */
   param = '';
 }
 
 export class ChatItemMsgVo extends BaseMsg {
+  /**
+   * 1: the world, 2: notices of the server, 3: the nation, 5: the area, 6: the season contest. The same goes for `channel`
+   * in all messages.
+   */
   channel = new Int8();
   userId = new Int64();
   name = '';
@@ -72,6 +78,7 @@ export class ChatItemMsgVo extends BaseMsg {
   headPic = new Int16();
   headFrameId = new Int16();
   officeId = new Int16();
+  /** The nation. 1: Wei, 2: Wu, 3: Shu. */
   campId = new Int8();
   content = '';
   list = [new SystemParamMsgVo()];
@@ -86,9 +93,11 @@ export class ChatItemMsgVo extends BaseMsg {
 export class SystemItemMsgVo extends BaseMsg {
   /** 0 if the notice is urgent. */
   priority = new Int8();
+  /** One of `SYSTEM_MSG_PLACE_TYPE`. */
   showPlace = new Int8();
   content = '';
   list = [''];
+  /** Unless it is urgent, the banner shows the notice to main cities from this level to `maxLv`; with 0 to none. */
   minLv = new Int16();
   maxLv = new Int16();
   unionId = new Int64();
@@ -96,7 +105,9 @@ export class SystemItemMsgVo extends BaseMsg {
 }
 
 export class SystemItemMsgVoNew extends BaseMsg {
+  /** 0 if the notice is urgent. */
   priority = new Int8();
+  /** One of `SYSTEM_MSG_PLACE_TYPE`. */
   showPlace = new Int8();
   content = '';
   list = [new SystemParamMsgVo()];

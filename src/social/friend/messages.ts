@@ -18,6 +18,7 @@ export class FriendMsgVo extends WireRecord {
   /** When the player went offline. */
   time = 0;
   fight = 0;
+  /** The nation. 1: Wei, 2: Wu, 3: Shu. */
   campId = new Int16();
   jueWeiLvl = new Int16();
   officeId = new Int16();
@@ -80,6 +81,7 @@ export class M_FRIEND_ADD_REQUEST_LIST extends BaseMsg {
 export class C_FRIEND_REPLY extends SteadyCmd {
   static readonly CMD = 46205;
   playerId = new Int64();
+  /** 0: refused, 1: accepted. */
   reply = new Int8();
 }
 
@@ -87,6 +89,7 @@ export class C_FRIEND_REPLY extends SteadyCmd {
 export class M_FRIEND_REPLY extends BaseMsg {
   static readonly MSG = 46206;
   playerId = new Int64();
+  /** 0: refused, 1: accepted. */
   reply = new Int8();
 }
 
@@ -94,6 +97,7 @@ export class M_FRIEND_REPLY extends BaseMsg {
 export class M_FRIEND_RESPONESE extends BaseMsg {
   static readonly MSG = 46207;
   playerName = '';
+  /** 0: refused, 1: accepted. */
   reply = new Int8();
 }
 

@@ -16,6 +16,7 @@ export class MailListDataMsgVo extends BaseMsg {
   mailTitle = '';
   sendTime = 0;
   attachmentList = [new MailAttachmentMsgVo()];
+  /** 0: unread, 1: read, 2: the gifts have been taken. */
   state = new Int8();
   /** Markup from the server. */
   content = '';

@@ -6,6 +6,7 @@ import { PropBaseMsgVo } from '#items/prop/messages';
 export const ShareState = { NOT_YET: 0, CLAIMABLE: 1, TAKEN: 2 } as const;
 
 export class ShareAwardVo extends BaseMsg {
+  /** The item's id. */
   id = 0;
   num = 0;
 }
@@ -21,6 +22,7 @@ export class M_WECHAT_ATTENTION_CFG extends M_SHARE_AWARD_CFG {
 
 export class M_SHARE_AWARD_INFO extends BaseMsg {
   static readonly MSG: number = 46402;
+  /** 0: not earned, 1: can be claimed, 2: claimed. */
   state = new Int8();
 }
 
@@ -55,6 +57,7 @@ export class M_WX_INVITE_AWARD_DRAW extends BaseMsg {
 
 export class M_WX_ONLINE_SHARE_INFO extends BaseMsg {
   static readonly MSG = 46420;
+  /** When the next reward can be earned. */
   awardTime = 0;
   startTime = 0;
   awardList = [new PropBaseMsgVo()];

@@ -8,27 +8,35 @@ import { type PetQueuePosCmdVo, PetQueuePosMsgVo } from '#hero/pet/messages';
 import { MapMsgVo } from '../tile/records';
 
 export class MapEmbattleHeroMsgVo extends BaseMsg {
+  /** From 1 to 6. */
   place = new Int8();
   heroId = 0;
 }
 
 export class MapEmbattleMsgVo extends BaseMsg {
+  /** The queue of its march. */
   queueId = 0;
+  /** 1 to 4: the armies in the field, 101: the one on the wall. */
   embattleId = 0;
   openState = new Int8();
   godWeaponId = new Int16();
   heroList = [new MapEmbattleHeroMsgVo()];
   petUnlockNum = new Int8();
   petPosList = [new PetQueuePosMsgVo()];
+  /** One of `FightState`. */
   fightState = new Int8();
   targetX = new Int16();
   targetY = new Int16();
   targetLv = new Int16();
+  /** What the target is, one of `MapType`. */
   type = new Int8();
+  /** The name of the target's owner. */
   userName = '';
   collectStartTime = 0;
   collectEndTime = 0;
+  /** The name of a nation's city that is the target. */
   targetName = '';
+  /** In a war on a player's city, the player who has begun it. */
   cityWarFirstAtkId = new Int64();
 }
 
@@ -61,7 +69,7 @@ export class C_MAP_SEIZE extends SteadyCmd {
 export class C_MAP_MARCH_RECALL extends BaseCmd {
   static readonly CMD = 41201;
   embattleId = new Int16();
-  /** One of `RecallType`. */
+  /** 1: with the first recall item, 2: with the second, 3: free of charge through a talent. */
   type = new Int8();
 }
 
@@ -130,12 +138,13 @@ export class M_UNLOCK_DEPLOY_IDS extends BaseMsg {
 
 export class C_SOLDIER_DISTRIBUTE extends SteadyCmd {
   static readonly CMD = 41304;
-  /** One of `TroopsType`. */
+  /** 1: the troops for the world map, 2: those for contests. */
   type = new Int8();
   list: HeroSoldierCmdVo[] = [];
 }
 
 export class M_SOLDIER_DISTRIBUTE extends BaseMsg {
   static readonly MSG = 41304;
+  /** As in the command. */
   type = new Int8();
 }

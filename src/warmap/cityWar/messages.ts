@@ -10,9 +10,11 @@ export class CityWarDataMsgVo extends BaseMsg {
   atkHp = 0;
   atkId = new Int64();
   atkName = '';
+  /** 1: Wei, 2: Wu, 3: Shu. The same goes for `defCamp`. */
   atkCamp = new Int8();
   atkPosX = new Int16();
   atkPosY = new Int16();
+  /** How often this side has called for help. The same goes for `defHelpTimes`. */
   atkHelpTimes = new Int8();
   defHp = 0;
   defId = new Int64();
@@ -33,6 +35,7 @@ export class CityWarWarnMsgVo extends BaseMsg {
   atkPosX = new Int16();
   atkPosY = new Int16();
   atkHeadId = 0;
+  /** 1: Wei, 2: Wu, 3: Shu. */
   atkCamp = new Int8();
   targetPosX = new Int16();
   targetPosY = new Int16();
@@ -44,12 +47,12 @@ export class C_CITY_BATTLE_READY extends BaseCmd {
   static readonly CMD = 27160;
   posX = new Int16();
   posY = new Int16();
-  /** One of `CITYWAR_FIGHT_TYPE`. */
+  /** 1: a rally, 2: a raid. */
   type = new Int8();
   /** 1: the short rally, 2: the long one, 0: a raid. */
   time = 0;
   formatId = new Int8();
-  /** One of `CityWarCost`. */
+  /** 1: it costs tokens, 2: marching orders, 3: nothing, by right of the player's office. */
   costType = new Int8();
 }
 

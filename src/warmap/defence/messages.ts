@@ -13,6 +13,7 @@ export class CoDefenseArmyMsgVo extends BaseMsg {
   headFrameId = new Int16();
   soldier = 0;
   fight = 0;
+  /** 1: Wei, 2: Wu, 3: Shu. */
   camp = new Int8();
   level = new Int16();
 }
@@ -58,6 +59,7 @@ export class M_CO_DEFENSE_DATA extends BaseMsg {
   posX = new Int16();
   posY = new Int16();
   list = [new CoDefenseArmyMsgVo()];
+  /** The wall's level. */
   defLv = new Int16();
 }
 

@@ -11,8 +11,10 @@ export class FamousBossMsgVo extends BaseMsg {
   posY = new Int16();
   leftHp = 0;
   totalHp = 0;
+  /** The id of the hero who is the boss. */
   bossId = 0;
   areaId = new Int16();
+  /** For the player who deals the last blow. */
   lastAward = [new PropBaseMsgVo()];
   level = new Int16();
 }
@@ -21,6 +23,7 @@ export class FamousBossRankMsgVo extends BaseMsg {
   rank = new Int8();
   userId = new Int64();
   name = '';
+  /** 1: Wei, 2: Wu, 3: Shu. */
   campId = new Int8();
   vipLv = new Int8();
   headId = new Int16();
@@ -28,6 +31,7 @@ export class FamousBossRankMsgVo extends BaseMsg {
   awardVoArray = [new ComPropNumMsgVo()];
 }
 
+/** The player's attacks on a boss. */
 export class FamousBossInfoMsgVo extends BaseMsg {
   posX = new Int16();
   posY = new Int16();

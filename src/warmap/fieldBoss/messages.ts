@@ -8,17 +8,21 @@ import { ComPropNumMsgVo } from '#items/prop/messages';
 
 export class FieldBossAwardMsgVo extends BaseMsg {
   id = new Int8();
+  /** One of `MapType`. */
   mapType = new Int16();
   mapLevel = new Int16();
   propVoArray = [new ComPropNumMsgVo()];
   time = 0;
 }
 
+/** A mass, which is a common attack by players of a nation. */
 export class FieldBossWarMsgVo extends BaseMsg {
+  /** When the mass attacks. */
   time = 0;
   attackHp = 0;
   attackId = new Int64();
   attackName = '';
+  /** 1: Wei, 2: Wu, 3: Shu. */
   attackCampId = new Int8();
   attackPosX = new Int16();
   attackPosY = new Int16();
@@ -26,6 +30,7 @@ export class FieldBossWarMsgVo extends BaseMsg {
   targetHp = 0;
   targetPosX = new Int16();
   targetPosY = new Int16();
+  /** One of `MapType`. */
   targetType = new Int16();
   targetLevel = new Int16();
 }
@@ -66,6 +71,7 @@ export class C_FIELD_BOSS_PANEL_INFO extends SteadyCmd {
   static readonly CMD = 51700;
 }
 
+/** The purchases of tokens, with which players claim the awards. */
 export class M_FIELD_BOSS_PANEL_INFO extends BaseMsg {
   static readonly MSG = 51701;
   boughtCount = new Int8();
@@ -128,6 +134,7 @@ export class M_FIELD_BOSS_WAR_DATA extends BaseMsg {
 /** Answered like `C_FIELD_BOSS_WAR_DATA`. */
 export class C_FIELD_BOSS_MASS extends AtTile {
   static readonly CMD = 51712;
+  /** How long players can join. 1: 45 seconds, 2: 3 minutes, 3: 5 minutes, 4: 10 minutes. */
   massTime = new Int8();
 }
 

@@ -9,15 +9,21 @@ import { PropBaseMsgVo } from '#items/prop/messages';
 export class M_WORLD_GOAL_MY_INFO extends BaseMsg {
   static readonly MSG = 26041;
   bossLeftTimes = new Int16();
+  /** How many attacks the player has bought today. */
   bossBuyTimes = new Int16();
+  /** A row of the table `worldGoal`; higher than all rows once all goals are complete. */
   targetId = new Int8();
   progress = 0;
   totalProgress = 0;
+  /** 2 when the goal's award can be claimed, 0 or 1 before that. */
   states = new Int8();
+  /** The nation that has completed the goal. 0: none, 1: Wei, 2: Wu, 3: Shu. */
   finishCampId = new Int8();
+  /** 1 while nobody may enter the provinces. */
   goalAreaStatus = new Int8();
 }
 
+/** The fields mean the same as in `M_WORLD_GOAL_MY_INFO`. */
 export class M_WORLD_GOAL_UPDATE extends BaseMsg {
   static readonly MSG = 26042;
   targetId = new Int8();

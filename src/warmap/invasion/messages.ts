@@ -9,6 +9,7 @@ export const PARAM_WAVES = 1158;
 
 export class M_NANBAN_INVASION extends BaseMsg {
   static readonly MSG = 25201;
+  /** 0: no invasion, 1: the camps on the map, 2: the waves against the players' cities. */
   stage = new Int8();
   stageTwoStartTime = 0;
   nextAttackTime = 0;
@@ -17,11 +18,15 @@ export class M_NANBAN_INVASION extends BaseMsg {
   decreaseHpValue = 0;
   /** The number of the next wave. */
   waveIndex = new Int8();
+  /** 1 if the next wave comes for the player. */
   isAttack = new Int8();
   score = 0;
+  /** The claimed awards: rows of the table `nanbanScoreAward`. */
   getAwardIdList = [0];
+  /** How many waves the player has beaten. */
   myWave = 0;
   myRank = 0;
+  /** How many waves have beaten him. */
   myFailWave = 0;
 }
 
@@ -51,6 +56,7 @@ export class NanbanInvasionRankMsgVo extends BaseMsg {
   playerName = '';
   vipLv = new Int16();
   playerLv = new Int16();
+  /** 1: Wei, 2: Wu, 3: Shu. */
   camp = new Int16();
   headId = 0;
   headFrameId = new Int16();

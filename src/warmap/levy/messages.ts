@@ -9,11 +9,14 @@ export class MapLevyMsgVo extends BaseMsg {
   awards = [new MapAwardBaseMsgVo()];
   levyCosts = [new MapAwardBaseMsgVo()];
   forceLevyCosts = [new MapAwardBaseMsgVo()];
+  /** When the next levy is ready. */
   nextTime = 0;
+  /** The seconds from one levy to the next. */
   cdTime = 0;
   leftCount = 0;
   posX = new Int16();
   posY = new Int16();
+  /** 1: Wei, 2: Wu, 3: Shu. */
   campId = new Int8();
   maxLevyCount = 0;
 }
@@ -34,6 +37,7 @@ export class M_MAP_LEVY_DATA extends BaseMsg {
 
 export class C_MAP_LEVY extends CityCmdVo {
   static readonly CMD = 47202;
+  /** 0, the ordinary levy. The client asks for no other. */
   levyType = new Int8();
 }
 

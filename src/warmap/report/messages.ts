@@ -9,6 +9,7 @@ import { ComPropNumMsgVo, PropBaseMsgVo } from '#items/prop/messages';
 
 /** What one hero has done in a battle. */
 export class MapKDAMsgVo extends BaseMsg {
+  /** 1: a hero, 2: a god weapon, 3: a pet. */
   type = new Int8();
   tid = 0;
   kills = 0;
@@ -35,6 +36,7 @@ export class MapReportMsgVo extends BaseMsg {
   time = 0;
   posX = new Int16();
   posY = new Int16();
+  /** One of `MapType`. */
   type = new Int8();
   level = new Int16();
   targetName = '';
@@ -42,15 +44,20 @@ export class MapReportMsgVo extends BaseMsg {
   targetTotalHp = 0;
   targetLeftHp = 0;
   attackName = '';
+  /** The attacker's nation. 1: Wei, 2: Wu, 3: Shu. */
   campId = new Int8();
+  /** The attacker's troops before the battle. */
   totalHp = 0;
   leftHp = 0;
   attackPosX = new Int16();
   attackPosY = new Int16();
   defendCampId = new Int8();
   ackHeadId = 0;
+  /** The defender's head; for a famous boss, his `bossId`. */
   defHeadId = 0;
+  /** What the attacker has won. */
   awards = [new PropBaseMsgVo()];
+  /** What the defender has lost. */
   lossAwards = [new PropBaseMsgVo()];
   attackKDA = [new MapKDAMsgVo()];
   defendKDA = [new MapKDAMsgVo()];
@@ -63,11 +70,13 @@ export class MapReportMsgVo extends BaseMsg {
   occupiedCampId = new Int8();
   campDetailList = [new MapCampDetailLogMsgVo()];
   dropAwardList = [new ComPropNumMsgVo()];
+  /** How many of the wounded return, in hundredths of a percent. */
   returnHpPercent = 0;
 }
 
 /** The marks of read logs of one `MapBattleLogType`. Each mark is a tab and a log's id with "|" between them. */
 class MapLogBubbleMsgVo extends BaseMsg {
+  /** 1: battles, 2: scouts' reports. */
   type = new Int8();
   cachelist = [''];
 }
@@ -88,8 +97,10 @@ export class M_MAP_BATTLE_LOG_DELETE extends BaseMsg {
   list = [new Int64()];
 }
 
+/** Marks logs as read, with marks as in `MapLogBubbleMsgVo`. */
 export class C_MAP_BATTLE_LOG_BUBBLE extends SteadyCmd {
   static readonly CMD = 42302;
+  /** 1: battles, 2: scouts' reports. */
   type = new Int8();
   list: string[] = [];
 }
@@ -99,9 +110,11 @@ export class M_MAP_BATTLE_LOG_BUBBLE extends BaseMsg {
   logs = [new MapLogBubbleMsgVo()];
 }
 
+/** Takes back the marks of logs that were deleted. */
 export class C_MAP_BATTLE_LOG_BUBBLE_DELETE extends SteadyCmd {
   static readonly CMD = 42303;
   list: string[] = [];
+  /** 1: battles, 2: scouts' reports. */
   type = new Int8();
 }
 
@@ -114,16 +127,19 @@ export class M_MAP_BATTLE_LOG_CACHE_UPDATE extends BaseMsg {
 export class C_BATTLE_LOG_SHARE extends BaseCmd {
   static readonly CMD = 42305;
   logId = new Int64();
+  /** The chat's channel. 1: the world, 3: the nation, 5: the area. */
   channel = new Int8();
 }
 
 export class M_BATTLE_LOG_SHARE extends BaseMsg {
   static readonly MSG = 42305;
+  /** 0: done, 1: the log is too old, 2: too soon after another, 3: too little gold, 4: not in this channel. */
   ret = new Int8();
 }
 
 export class M_BATTLE_LOG_SHARE_COUNT extends BaseMsg {
   static readonly MSG = 42306;
+  /** How many logs the player has shared today. */
   count = 0;
 }
 
@@ -136,7 +152,9 @@ export class C_GET_MAP_BATTLE_LOG extends FightCmd {
 
 export class M_GET_MAP_BATTLE_LOG extends BaseMsg {
   static readonly MSG = 42307;
+  /** The player who has shared the log. */
   playerId = new Int64();
+  /** His nation. 1: Wei, 2: Wu, 3: Shu. */
   campId = new Int8();
   logs = [new MapReportMsgVo()];
 }

@@ -17,6 +17,7 @@ export class RoyalBattleScoreMsgVo extends BaseMsg {
 }
 
 export class RoyalBattleCityMsgVo extends BaseMsg {
+  /** 1 to 3: the city of the nation with this number, 4: the royal city. */
   id = 0;
   cityName = '';
   attackHp = 0;
@@ -24,6 +25,7 @@ export class RoyalBattleCityMsgVo extends BaseMsg {
   fightTime = 0;
   selfHp = 0;
   myCountryHp = 0;
+  /** The nation that holds it. 0: none, 1: Wei, 2: Wu, 3: Shu. */
   defendCamp = new Int8();
   attackList = [new RoyalBattleAttackMsgVo()];
   embattleIds = [0];
@@ -37,6 +39,7 @@ export class RoyalRankMsgVo extends BaseMsg {
   campId = new Int8();
   /** The player's kills. */
   score = 0;
+  /** How many treasure chips the place gives. */
   awardNum = 0;
   headId = 0;
   level = new Int16();
@@ -45,6 +48,7 @@ export class RoyalRankMsgVo extends BaseMsg {
 export class RoyalStoreMsgVo extends BaseMsg {
   index = 0;
   tid = 0;
+  /** In treasure chips. */
   price = 0;
   leftCount = 0;
 }
@@ -58,6 +62,7 @@ export class RoyalDayAwardMsgVo extends BaseMsg {
 
 export class RoyalAwardStateMsgVo extends BaseMsg {
   id = new Int16();
+  /** 0: not earned, 1: claimable, 2: claimed. */
   state = new Int8();
 }
 
@@ -84,6 +89,7 @@ export class M_ROYAL_DATA extends BaseMsg {
   id = 0;
   cityName = '';
   selfHp = 0;
+  /** The nation that holds it. 0: none, 1: Wei, 2: Wu, 3: Shu. */
   defendCamp = new Int8();
   attackList = [new RoyalBattleAttackMsgVo()];
   embattleIds = [0];
@@ -94,6 +100,7 @@ export class M_ROYAL_DATA extends BaseMsg {
 export class M_ROYAL_UP_CITY_INFO extends BaseMsg {
   static readonly MSG = 42612;
   id = 0;
+  /** The nation that holds it. 0: none, 1: Wei, 2: Wu, 3: Shu. */
   defendCamp = new Int8();
   attackList = [new RoyalBattleAttackMsgVo()];
 }
@@ -149,6 +156,7 @@ export class C_ROYAL_DAY_AWARD extends SteadyCmd {
 export class M_ROYAL_COUNTRY_AWARD extends BaseMsg {
   static readonly MSG = 42619;
   score = 0;
+  /** The ids are rows of the table `royalCountryAward`. */
   awardMsgList = [new RoyalAwardStateMsgVo()];
 }
 
@@ -163,7 +171,9 @@ export class M_ROYAL_COUNTRY_AWARD_TAKE extends RoyalAwardTakeMsgVo {
 
 export class M_ROYAL_PERSON_AWARD extends BaseMsg {
   static readonly MSG = 42621;
+  /** How often the player has fought. */
   joinTime = 0;
+  /** The ids are rows of the table `royalPersonAward`. */
   awardMsgList = [new RoyalAwardStateMsgVo()];
 }
 

@@ -25,6 +25,7 @@ export class InvestigateMsgVo extends BaseMsg {
   id = 0;
   atkUserId = new Int64();
   atkName = '';
+  /** 1: Wei, 2: Wu, 3: Shu. The same goes for `defCamp`. */
   atkCamp = new Int8();
   atkUnionName = '';
   atkPosX = new Int16();

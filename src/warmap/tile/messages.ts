@@ -23,7 +23,7 @@ export class C_MAP_LIST extends SteadyCmd {
   posY = new Int16();
 }
 
-/** The tiles around the requested one. Empty tiles are left out. */
+/** The tiles around the requested one. Empty tiles are left out, but the client ignores an answer without any tile. */
 export class M_MAP_LIST extends BaseMsg {
   static readonly MSG = 27011;
   posX = new Int16();
@@ -98,10 +98,12 @@ export class C_CITY_WALL_AUTO_SUP extends SteadyCmd {
 
 export class C_MOVE_CITY extends SteadyCmd {
   static readonly CMD = 27027;
+  /** The item that pays for the move; 2: by an officer's call, 3: into an area that a world goal has opened. */
   propTid = 0;
   posX = new Int16();
   posY = new Int16();
   areaId = new Int16();
+  /** The call's id; else 0. */
   otherArg = new Int64();
 }
 
@@ -169,19 +171,23 @@ export class C_RECEIVE_SPECIAL_RESOURCE extends SteadyCmd {
 
 export class M_RECEIVE_SPECIAL_RESOURCE extends BaseMsg {
   static readonly MSG = 41414;
+  /** 1: quicker building, 2: quicker recruiting, 3: copper, 4: an item, 5: a currency. */
   gainType = new Int8();
+  /** The id of the item or the currency. */
   gainId = 0;
   gainCount = 0;
 }
 
 export class C_MAP_SEARCH extends SteadyCmd {
   static readonly CMD = 41500;
+  /** One of `MapType`. */
   searchType = new Int8();
   levelList: number[] = [];
 }
 
 export class M_MAP_SEARCH extends BaseMsg {
   static readonly MSG = 41500;
+  /** One of `MapType`. */
   searchType = new Int8();
   levelList = [0];
   posList = [new MapPosMsgVo()];

@@ -12,7 +12,9 @@ export class MapWarningMsgVo extends BaseMsg {
   targetY = new Int16();
   arrivalTime = 0;
   headId = 0;
+  /** 1: Wei, 2: Wu, 3: Shu. */
   camp = new Int8();
+  /** What the target is, one of `MapType`. */
   mapType = new Int8();
   mapName = '';
 }

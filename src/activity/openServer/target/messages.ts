@@ -8,6 +8,7 @@ import type { ClaimCodes } from '../../shared/ClaimState';
 export const FIGHT_TARGET_CODES: ClaimCodes = [3, 1, 2];
 
 export class AwardMsgVo extends BaseMsg {
+  /** The item's id. */
   awardId = 0;
   awardNum = 0;
 }
@@ -18,18 +19,23 @@ export class LevelAwardMsgVo extends BaseMsg {
 }
 
 export class FightAwardMsgVo extends BaseMsg {
+  /** The target's id. */
   awardId = new Int16();
+  /** The power, or the number of heroes, that the target takes. */
   fight = 0;
   awardList = [new AwardMsgVo()];
 }
 
 export class AwardGettedMsgVo extends BaseMsg {
+  /** The target's `awardId` or `lv`. */
   idGetted = new Int16();
+  /** Levels: 1 not reached, 2 can be claimed, 3 claimed. Power: 3 not reached, 1 can be claimed, 2 claimed. */
   state = new Int8();
 }
 
 class HeroNumStateMsgVo extends BaseMsg {
   id = new Int16();
+  /** 1: not reached, 2: can be claimed, 3: claimed. */
   state = new Int8();
 }
 

@@ -13,6 +13,7 @@ export class C_CITY_DATA extends SteadyCmd {
 class CityAttacHerokDataMsgVo extends BaseMsg {
   tid = 0;
   lv = new Int16();
+  /** The defender's place, from 1 to 6. */
   pos = new Int8();
   hp = 0;
   maxHp = 0;

@@ -16,6 +16,7 @@ export class TotalWarBasePlayerMsgVo extends BaseMsg {
   /** The VIP level. Numbers from 100 on mean that it is hidden. */
   vip = new Int8();
   level = new Int16();
+  /** 1: Wei, 2: Wu, 3: Shu. */
   camp = new Int8();
   headFrame = new Int16();
   fight = 0;
@@ -28,6 +29,7 @@ export class TotalWarHeroMsgVo extends BaseMsg {
   level = 0;
   quality = 0;
   star = 0;
+  /** The hero's place, from 1 to 6. */
   pos = 0;
   fight = 0;
 }
@@ -61,20 +63,25 @@ export class TotalWarGroupMsgVo extends BaseMsg {
   battleTime = 0;
   battleId = 0;
   zoneId = new Int8();
+  /** The round. 1: of 64 players, 2: of 32, and so on to 6, the final. */
   groupType = new Int8();
+  /** The match's place in its round. The winners of two neighbours meet in the next round. */
   groupId = new Int8();
+  /** 0: the attacker has won, 1: the defender has won, 2: open. */
   state = new Int8();
 }
 
 export class TotalWarBattleRecordMsgVo extends BaseMsg {
   attackerHeroList = [new TotalWarHeroMsgVo()];
   defenderHeroList = [new TotalWarHeroMsgVo()];
+  /** 0: the attacker has won, 1: the defender has won. */
   state = new Int8();
   playbackId = '';
 }
 
 export class TotalWarLogMsgVo extends BaseMsg {
   time = 0;
+  /** 0: the attacker has won. */
   state = new Int8();
   attackPlayer = new TotalWarPlayerInfoMsgVo();
   defencePlayer = new TotalWarPlayerInfoMsgVo();
@@ -89,7 +96,9 @@ export class TotalWarRankMsgVo extends BaseMsg {
 
 export class TotalWarTaskMsgVo extends BaseMsg {
   id = new Int16();
+  /** The player's progress. */
   num = 0;
+  /** 1: locked, 2: claimable, 3: claimed. */
   status = new Int8();
 }
 
@@ -101,14 +110,20 @@ export class M_TOTAL_WAR_DATA extends BaseMsg {
   static readonly MSG = 25342;
   myRank = new Int16();
   myFight = 0;
+  /** The player's challenges today. The first ones are free. */
   attackCount = new Int8();
   myScore = 0;
+  /** When the season began; 0 if there is none. */
   beginTime = 0;
   seasonId = new Int16();
+  /** When the player can ask for another opponent. */
   cd = 0;
   playerList = [new TotalWarPlayerMsgVo()];
+  /** 1 if the opponent is hidden. */
   secretPlayer = new Int8();
+  /** How often the player has liked others today. The client allows it once. */
   likeCount = new Int8();
+  /** The player's zone in the knockout, from 1 to 10; 0 if he isn't in it. */
   zoneId = new Int8();
   likePlayerIdList = [new Int64()];
 }
@@ -119,7 +134,9 @@ export class C_TOTAL_WAR_REFRESH extends BaseCmd {
 
 export class M_TOTAL_WAR_REFRESH extends BaseMsg {
   static readonly MSG = 52401;
+  /** When the player can ask for another opponent. */
   cd = 0;
+  /** 1 if the opponent is hidden. */
   secretPlayer = new Int8();
   playerList = [new TotalWarPlayerMsgVo()];
 }
@@ -191,6 +208,7 @@ export class M_TOTAL_WAR_PLAYER_INFO extends BaseMsg {
 export class C_TOTAL_WAR_TOP_LIST extends SteadyCmd {
   static readonly CMD = 52408;
   season = new Int16();
+  /** 1: the best of the player's zone, 2: by score, 3: by power, 4: by likes. */
   type = new Int8();
 }
 
@@ -226,6 +244,7 @@ export class M_TOTAL_WAR_BATTLE_ZONE_INFO extends BaseMsg {
   static readonly MSG = 25361;
   seasonId = new Int16();
   zoneId = new Int8();
+  /** The matches that were asked for; empty for all of the zone. */
   battleIdLlist = [0];
   groupList = [new TotalWarGroupMsgVo()];
 }
@@ -244,6 +263,7 @@ export class M_TOTAL_WAR_BATTLE_DETAIL extends BaseMsg {
   battleId = 0;
   attacker = [new TotalWarBasePlayerMsgVo()];
   defender = [new TotalWarBasePlayerMsgVo()];
+  /** 0: the attacker has won, 1: the defender has won. */
   state = new Int8();
   battleList = [new TotalWarBattleRecordMsgVo()];
 }
@@ -263,6 +283,7 @@ export class M_TOTAL_WAR_TOP_PLAYBACK extends BaseMsg {
   battleId = 0;
   playbackId = '';
   fightList = [new FightPlayBackMsgVo()];
+  /** 0: the attacker has won. */
   result = new Int8();
   attacker = [new TotalWarBasePlayerMsgVo()];
   defencer = [new TotalWarBasePlayerMsgVo()];
@@ -276,5 +297,6 @@ export class C_TOTAL_WAR_LIKE extends SteadyCmd {
 
 export class M_TOTAL_WAR_TOP_UPDATE extends BaseMsg {
   static readonly MSG = 52415;
+  /** The matches that have changed. */
   battleIdList = [0];
 }

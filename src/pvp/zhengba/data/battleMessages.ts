@@ -11,6 +11,7 @@ import { FightPlayBackMsgVo } from '#fight/data/messages';
 export class ZhengbaBattleCityCampMsgVo extends BaseMsg {
   playerId = new Int64();
   playerName = '';
+  /** 1: Wei, 2: Shu, 3: Wu, 4: Qun. */
   playerCamp = new Int8();
   playerPost = new Int8();
   playerAvatar = 0;
@@ -19,11 +20,13 @@ export class ZhengbaBattleCityCampMsgVo extends BaseMsg {
   maxTroops = 0;
 }
 
-/** The present fight in a city. `result` is 0 if the attacker wins. */
+/** The present fight in a city. */
 export class ZhengbaBattleCityReportMsgVo extends BaseMsg {
+  /** 0: a fight between the queues, 1: a duel. */
   type = new Int8();
   city_id = 0;
   report_id = '';
+  /** 0: the attacker wins. */
   result = new Int8();
   attacker = new ZhengbaBattleCityCampMsgVo();
   defender = new ZhengbaBattleCityCampMsgVo();
@@ -82,8 +85,11 @@ export class ZhengbaBattleCityArmyMsgVo extends BaseMsg {
   playerId = new Int64();
   formationId = 0;
   playerName = '';
+  /** 1: Wei, 2: Shu, 3: Wu, 4: Qun. */
   playerCamp = new Int8();
+  /** 0: an attacker, 1: a defender. */
   armyType = new Int8();
+  /** One of `ZhengbaArmyOpType`. */
   armyStatus = new Int8();
 }
 
@@ -98,10 +104,12 @@ export class ZhengbaBattleCityCallUpMsgVo extends BaseMsg {
   id = new Int16();
   playerId = new Int64();
   playerName = '';
+  /** 1: Wei, 2: Shu, 3: Wu, 4: Qun. */
   playerCamp = new Int8();
   playerPost = new Int8();
   overTime = 0;
   cityId = 0;
+  /** The armies that have answered. */
   count = new Int8();
 }
 
@@ -142,15 +150,18 @@ export class ZhengbaBattleCityHeroMsgVo extends BaseMsg {
   heroId = 0;
   heroLv = new Int16();
   fight = 0;
+  /** The hero's place, from 1 to 6. */
   pos = new Int8();
   star = new Int16();
   quality = new Int8();
 }
 
 export class ZhengbaBattleCityLogPlayerMsgVo extends BaseMsg {
+  /** 0 for a city's garrison. */
   serverId = 0;
   playerId = new Int64();
   playerName = '';
+  /** 1: Wei, 2: Shu, 3: Wu, 4: Qun. */
   playerCamp = new Int8();
   playerAvatar = 0;
   headFrame = new Int16();
@@ -164,6 +175,7 @@ export class ZhengbaBattleCityLogPlayerMsgVo extends BaseMsg {
 export class ZhengbaBattleCityBattleLogMsgVo extends BaseMsg {
   attacker = new ZhengbaBattleCityLogPlayerMsgVo();
   defender = new ZhengbaBattleCityLogPlayerMsgVo();
+  /** 0: a fight between the queues, 1: a duel. */
   type = new Int8();
   time = 0;
   playbackId = '';
@@ -184,10 +196,14 @@ export class M_ZHENGBA_BATTLE_CITY_BATTLE_LOG_LIST extends BaseMsg {
 /** A line of a city's war log. */
 export class ZhengbaBattleCityLogMsgVo extends BaseMsg {
   time = 0;
+  /** 1: a fight, 2: the capture of the city. */
   type = new Int8();
+  /** 0: the attacker has won. */
   result = new Int8();
+  /** 1: Wei, 2: Shu, 3: Wu, 4: Qun. */
   attackerCampId = new Int8();
   attackerPlayerName = '';
+  /** 1: Wei, 2: Shu, 3: Wu, 4: Qun. */
   defenderCampId = new Int8();
   defenderPlayerName = '';
   cityName = '';

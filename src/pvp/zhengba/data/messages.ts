@@ -9,7 +9,9 @@ import { type MapEmbattleCmdVo, MapEmbattleHeroMsgVo } from '#warmap/army/messag
 
 export class ZhengbaCityInfoMsgVo extends BaseMsg {
   cityId = 0;
+  /** The camp that holds the city. 1: Wei, 2: Shu, 3: Wu, 4: Qun. */
   camp = new Int8();
+  /** 0: peace, 1: battle. */
   state = new Int8();
   inspireNum = new Int8();
   inspireCamp = new Int8();
@@ -50,11 +52,13 @@ export class ZhengbaSelfArmyMoveInfoMsgVo extends BaseMsg {
 
 export class ZhengbaArmyInfoMsgVo extends BaseMsg {
   armyNumber = new Int8();
+  /** The same as `armyNumber`. */
   formationId = 0;
   godWeaponId = new Int16();
   deployList = [new MapEmbattleHeroMsgVo()];
   petUnlockDeployNum = new Int8();
   petPosList = [new PetQueuePosMsgVo()];
+  /** One of `ZhengbaArmyOpType`. */
   actionState = new Int8();
   moveInfo = new ZhengbaSelfArmyMoveInfoMsgVo();
   sceneId = 0;
@@ -62,7 +66,9 @@ export class ZhengbaArmyInfoMsgVo extends BaseMsg {
   granaryStartTime = 0;
   granaryEndTime = 0;
   isAutoFill = new Int8();
+  /** Where the army goes while the player is away; 0 without such an order. */
   afkTargetCity = 0;
+  /** 1 if there is such an order. */
   isAfk = new Int8();
   tiredId = new Int16();
 }
@@ -79,6 +85,7 @@ export class M_ZHENGBA_UPDATE_ARMY extends BaseMsg {
 
 export class M_ZHENGBA_UNLOCK_DEPLOY_IDS extends BaseMsg {
   static readonly MSG = 53004;
+  /** The numbers of the armies that the player can use. */
   ids = [0];
 }
 
@@ -86,12 +93,13 @@ export class C_ZHENGBA_DISPATCH_ARMY extends SteadyCmd {
   static readonly CMD = 53005;
   cityId = 0;
   formationId = 0;
+  /** All cities on the way. The first is the one where the army stands, or from which it has just set out. */
   path: number[] = [];
 }
 
-/** `result` is a `DispatchResult`. */
 export class M_ZHENGBA_DISPATCH_ARMY extends BaseMsg {
   static readonly MSG = 53005;
+  /** 0: accepted, 1: no road, 2: the army can't march, 3: the city is closed, 4: the army is in a besieged city. */
   result = new Int8();
   cityId = 0;
   formationId = 0;
@@ -103,6 +111,7 @@ export class ZhengbaArmyMoveInfoMsgVo extends BaseMsg {
   type = new Int8();
   id = new Int64();
   armyNumber = new Int8();
+  /** 1: Wei, 2: Shu, 3: Wu, 4: Qun. */
   camp = new Int8();
   name = '';
   avatar = 0;
@@ -144,6 +153,7 @@ export class C_ZHENGBA_HP_AUTO_RECOVER extends SteadyCmd {
 
 export class M_ZHENGBA_HP_AUTO_RECOVER extends BaseMsg {
   static readonly MSG = 53008;
+  /** 0: on, 1: off. */
   state = new Int8();
 }
 
@@ -177,6 +187,7 @@ export class ZhengbaCapitalArmyMsgVo extends BaseMsg {
   playerId = new Int64();
   playerName = '';
   playerAvatar = 0;
+  /** 1: Wei, 2: Shu, 3: Wu, 4: Qun. */
   playerCamp = new Int8();
   playerPost = new Int8();
   armyFight = 0;
@@ -195,6 +206,7 @@ export class C_ZHENGBA_ARMY_DEPLOY_DETAIL extends SteadyCmd {
 }
 
 export class ZhengbaArmyDeployDetailHeroMsgVo extends BaseMsg {
+  /** The hero's place, from 1 to 6. */
   pos = new Int8();
   heroId = 0;
   hp = 0;

@@ -18,10 +18,12 @@ export class ZhengbaSeasonRankMsgVo extends BaseMsg {
   playerLv = new Int16();
   playerName = '';
   vipLv = new Int16();
+  /** 1: Wei, 2: Shu, 3: Wu, 4: Qun. */
   camp = new Int8();
 }
 
 export class ZhengbaSeasonReportMsgVo extends BaseMsg {
+  /** 1: Wei, 2: Shu, 3: Wu, 4: Qun. The same goes for the other camps. */
   atkCamp = new Int8();
   atkName = '';
   atkPlayerId = new Int64();
@@ -34,6 +36,7 @@ export class ZhengbaSeasonReportMsgVo extends BaseMsg {
   defHeadFrame = new Int16();
   winCamp = new Int8();
   myCamp = new Int8();
+  /** The player's troops before the fight. */
   hp = 0;
   killNum = 0;
   lostNum = 0;
@@ -44,29 +47,36 @@ export class ZhengbaSeasonReportMsgVo extends BaseMsg {
 
 export class M_ZHENGBA_SEASON_INFO extends BaseMsg {
   static readonly MSG = 31031;
+  /** The claimed awards. */
   awardIdList = [0];
   zbScore = 0;
   /** When the season began; 0 if there is none. */
   beginTime = 0;
   isSignUp = new Int8();
+  /** The player's camp in the contest, which isn't his nation. 0: none yet, 1: Wei, 2: Shu, 3: Wu. */
   camp = new Int8();
+  /** The camp that has won; 0 until the competition is over. */
   winCamp = new Int8();
   killNum = 0;
   lostNum = 0;
   storageList = [new PropBaseMsgVo()];
   seasonAwards = [new PropBaseMsgVo()];
   hasGotSeasonAwards = new Int8();
+  /** How many times the player gets `storageList`; 0 if he took no part. */
   awardMultiple = new Int8();
 }
 
 export class C_ZHENGBA_SEASON_SIGN_UP extends BaseCmd {
   static readonly CMD = 53400;
+  /** 1: before the competition, 2: during it. */
   type = new Int8();
 }
 
 export class M_ZHENGBA_SEASON_SIGN_UP extends BaseMsg {
   static readonly MSG = 53400;
+  /** 0 for success, else the id of the text that says why not. */
   result = 0;
+  /** 1: before the competition, 2: during it. */
   type = new Int8();
 }
 
@@ -104,12 +114,14 @@ export class C_ZHENGBA_SEASON_GET_STAGE_AWARD extends SteadyCmd {
 
 export class M_ZHENGBA_SEASON_GET_STAGE_AWARD extends BaseMsg {
   static readonly MSG = 53404;
+  /** All claimed awards. */
   stageList = [0];
   zbScore = 0;
 }
 
 export class M_ZHENGBA_SEASON_STAGE_AWARD_UPDATE extends BaseMsg {
   static readonly MSG = 53405;
+  /** All claimed awards. */
   stageList = [0];
   zbScore = 0;
 }
@@ -120,5 +132,6 @@ export class C_ZHENGBA_SEASON_GET_SEASON_AWARD extends SteadyCmd {
 
 export class M_ZHENGBA_SEASON_GET_SEASON_AWARD extends BaseMsg {
   static readonly MSG = 53406;
+  /** 0 for success, else the id of the text that says why not. */
   result = 0;
 }
