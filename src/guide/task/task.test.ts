@@ -203,20 +203,25 @@ test('the second half of a double tap presses nothing that the first has brought
   expect(game.find(DailyTaskItem)?.gBtnGo.visible).toBe(true);
 });
 
-test('who is still tapping after his last claim is not led away by the next task', async () => {
+test('who is still tapping after his last claim is not led away by the next task, until he taps calmly', async () => {
   const game = await enterWorld();
   const { touch } = game.engine;
-  for (const tab of Object.values(TaskTab)) {
+  for (const tab of [TaskTab.DAILY, TaskTab.ACHIEVEMENT, TaskTab.TASK]) {
     GameDispatcher.send(EventName.OPEN_TASK_PANEL, tab);
     await game.run(800);
     const { x, y } = pointOf('领取')!;
-    for (let taps = 0; taps < 15; taps++) {
-      touch.touchBegin(x, y, 1);
-      touch.touchEnd(x, y, 1);
-      await game.run(200);
-    }
+    const tapEvery = async (time: number, taps: number) => {
+      for (let tap = 0; tap < taps; tap++) {
+        touch.touchBegin(x, y, 1);
+        touch.touchEnd(x, y, 1);
+        await game.run(time);
+      }
+    };
+    await tapEvery(200, 15);
     expect(game.find(TaskTabPanel)).toBeTruthy();
+    if (tab === TaskTab.TASK) await tapEvery(500, 2);
   }
+  expect(game.find(TaskTabPanel)).toBeNull();
 });
 
 test('an achievement, a target and a notice are claimed, and all of it ends with the logout', async () => {

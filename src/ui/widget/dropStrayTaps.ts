@@ -16,11 +16,16 @@ export const DOUBLE_TAP = { time: 250, distance: 30, longest: 600 };
  * he can pay with it.
  */
 const REST = 800;
+/** Milliseconds between two taps of a player who looks at what he taps. */
+const CALM = 400;
 
 /** A button whose action is sometimes free, and sometimes has a price. */
 interface Offer {
   isFree?: boolean;
 }
+
+/** The buttons that lead away, and cost nothing. */
+const ways = new WeakSet<Offer>();
 
 /**
  * Remembers the last tap, to find out whether the next one has to be ignored. That is the case if it only repeats the
@@ -46,7 +51,7 @@ export class LastTap {
   /** `time` is when the finger touched the screen. The game may have been busy until now. */
   keep(x: number, y: number, time: number): void {
     const target = this.engine.touch.findTarget(x, y);
-    this.wasFree = (this.wasFree && this.isFollowedBy(x, y, time, REST)) || isFree(target) === true;
+    this.wasFree = (this.wasFree && this.isFollowedBy(x, y, time, REST)) || offerAt(target)?.isFree === true;
     const list = listAround(target);
     Object.assign(this, { x, y, time, repeated: time, target, list });
     this.item = list?.itemOf(target);
@@ -59,7 +64,10 @@ export class LastTap {
 
   isOvertaken(x: number, y: number, time: number): boolean {
     const { touch } = this.engine;
-    if (this.wasFree && this.isFollowedBy(x, y, time, REST) && isFree(touch.findTarget(x, y)) === false) return true;
+    if (this.wasFree && this.isFollowedBy(x, y, time, REST)) {
+      const offer = offerAt(touch.findTarget(x, y));
+      if (offer?.isFree === false && !(ways.has(offer) && this.isCalm(time))) return true;
+    }
     return (
       this.isFollowedBy(x, y, time, DOUBLE_TAP.time) &&
       time - this.time < DOUBLE_TAP.longest &&
@@ -75,6 +83,11 @@ export class LastTap {
     return isNear && time - this.repeated < within;
   }
 
+  /** Whether the player has stopped tapping quickly, and the tap that was free is over for long enough. */
+  private isCalm(time: number): boolean {
+    return time - this.time >= REST && time - this.repeated >= CALM;
+  }
+
   /**
    * Whether the tapped cell shows another item now. This happens when a row has been removed, since the next row takes
    * its cell. A record that wasn't in the list before doesn't count, since it is a new record of the same item.
@@ -88,19 +101,17 @@ export class LastTap {
 
 /**
  * When the player has claimed an award, another row or the next task may take its place, with a button that leads away.
- * With this, he isn't led away while he is still tapping.
+ * With this, he isn't led away while he is still tapping. One who taps calmly only has to tap again.
  */
 export function stayWhileClaiming(claim: Offer, go: Offer): void {
   claim.isFree = true;
   go.isFree = false;
+  ways.add(go);
 }
 
-function isFree(object: DisplayObject | null): boolean | undefined {
-  for (let at = object; at; at = at.parent) {
-    const { isFree } = at as Offer;
-    if (isFree !== undefined) return isFree;
-  }
-  return undefined;
+function offerAt(object: DisplayObject | null): Offer | null {
+  for (let at = object; at; at = at.parent) if ((at as Offer).isFree !== undefined) return at as Offer;
+  return null;
 }
 
 function listAround(object: DisplayObject): List | null {
