@@ -1,5 +1,5 @@
 /** `enum Name { A = 1 }` and `const Name = { A: 1 } as const`. */
-const CONSTANT = /^export (?:const )?(?:enum|const) (\w+)(?: = )? ?\{([^}]*)\}(?: as const)?;?$/gm;
+const CONSTANT = /^export (?:const )?(enum|const) (\w+)(?: = )? ?\{([^}]*)\}(?: as const)?;?$/gm;
 const COMMENT = /\/\*.*?\*\/|\/\/[^\n]*/gs;
 /** `A`, `A: 1` and `A: Other.B`; in a list of codes `1: 'name'` and `[Other.B]: 'name'`. */
 const MEMBER = /(?:^|,)\s*(\[\w+\.\w+\]|[a-z_]\w*|\d+(?=:))(?:\s*[:=]\s*(-?\d[\w.]*|\w+\.\w+|'\w+'))?\s*(?=,|$)/gi;
@@ -11,9 +11,11 @@ export function constantsIn(sources: readonly string[]): string[] {
   const known = new Map<string, string>();
   const constants = sources
     .flatMap((source) => [...source.matchAll(CONSTANT)])
-    .map(([, constant, body = '']) => {
+    .map(([, sort, constant, body = '']) => {
       let next = 0;
-      const members = [...body.replace(COMMENT, '').matchAll(MEMBER)].map(([, name = '', value = `${next}`]) => {
+      const members = [...body.replace(COMMENT, '').matchAll(MEMBER)].map(([, name = '', written]) => {
+        // Only an enum counts by itself. In a constant, such a member has the value of a variable with its name.
+        const value = written ?? (sort === 'enum' ? `${next}` : '');
         const meaning = isNumber(value) ? value.replaceAll('_', '') : value;
         next = Number(meaning) + 1;
         known.set(`${constant}.${name}`, meaning);
