@@ -55,6 +55,8 @@ class FlyText extends ImageFront {
   private flight = WORD;
   private startTime = 0;
   private startY = 0;
+  /** Half of the width on the screen. Each new number asks all others for it, and measuring a text takes long. */
+  private half = 0;
 
   constructor() {
     super();
@@ -65,8 +67,9 @@ class FlyText extends ImageFront {
   fly(layer: Container, { x, y }: Point, pictures: readonly string[], flight: Flight): void {
     const { size, punch, rise, stays } = flight;
     this.setTextByClassName(pictures);
-    const half = (this.width * size) / 2 + MARGIN;
-    this.x = Math.max(half, Math.min(FIELD.width - half, x));
+    this.half = (this.width * size) / 2;
+    const edge = this.half + MARGIN;
+    this.x = Math.max(edge, Math.min(FIELD.width - edge, x));
     this.flight = flight;
     this.startTime = FightClock.getInstance().ran;
     this.startY = flight === WORD ? y : this.freeHeight(layer, y);
@@ -106,9 +109,9 @@ class FlyText extends ImageFront {
     let room = LINE;
     for (const other of layer.children) {
       if (!(other instanceof FlyText) || other.flight === WORD) continue;
-      const { rise, stays, size } = other.flight;
+      const { rise, stays } = other.flight;
       const age = this.startTime - other.startTime;
-      const isBeside = Math.abs(other.x - this.x) >= (other.width * size + this.width * this.flight.size) / 2;
+      const isBeside = Math.abs(other.x - this.x) >= other.half + this.half;
       // Both rise at the same speed, so their distance is the one that the other has gained by its earlier start.
       if (age < stays && !isBeside) room = Math.min(room, Math.abs(other.startY - (rise * age) / stays - y));
     }
