@@ -25,8 +25,10 @@ export class TalentGroupMsgVo extends WireRecord {
 /** An attribute or an effect, with its value. */
 export class TalentValueMsgVo extends WireRecord {
   /**
-   * In `attData` one of `AttType`. In `effects` 50 for larger meals, or the value of one of the system parameters 1302
-   * to 1305 for larger stocks of food, wood, copper and iron ore.
+   * In `attData` one of `AttType`. In `effects` 50 for larger meals, or the value of a system parameter: 1302 to 1305
+   * for larger stocks of food, wood, copper and iron ore; 1309, 1311 and 1312 for what is added to the losses against
+   * barbarians, field bosses and monsters; 1310 for larger tributes of villages; 1313 and 1314 for more soldiers who
+   * return after the wars of nations and the battles for royal cities.
    */
   type = 0;
   value = 0;

@@ -34,7 +34,7 @@ export class MapEmbattleMsgVo extends BaseMsg {
   userName = '';
   collectStartTime = 0;
   collectEndTime = 0;
-  /** The name of a nation's city that is the target. */
+  /** The name of the target, if it is a nation's city or a royal city, or if the army is stationed there. */
   targetName = '';
   /** In a war on a player's city, the player who has begun it. */
   cityWarFirstAtkId = new Int64();

@@ -118,7 +118,7 @@ export class MapCheckMsgVo extends BaseMsg {
   targetX = new Int16();
   targetY = new Int16();
   firstName = '';
-  /** What the first conquest pays; for a player's city, its stores. */
+  /** What the first conquest pays; for a barbarian camp, what each victory pays; for a player's city, its stores. */
   firstAwards = [new MapAwardMsgVo()];
   /** What the tile yields. For a resource point, the first entry is its store. */
   outputAwards = [new MapAwardMsgVo()];
