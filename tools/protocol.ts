@@ -25,6 +25,7 @@ const modules = import.meta.glob<Record<string, unknown>>(
     '../src/**/records.ts',
     '../src/**/commands.ts',
     '../src/**/M_*.ts',
+    '../src/**/*MsgVo.ts',
     // `ui` has no records. Its `FlyingMessages` shows texts to the player, and needs a display.
     '!../src/ui/**',
   ],

@@ -48,7 +48,7 @@ export class C_CNT_PAY_AWARD_GET extends SteadyCmd {
   id = new Int16();
 }
 
-/** `state` is 2 for success. */
+/** Here `state` has codes of its own: 2 for success. */
 export class M_CNT_PAY_AWARD_GET extends SevenAddpayStateMsgVo {
   static readonly MSG = 54612;
 }
@@ -58,7 +58,7 @@ export class C_CNT_PAY_EXTRA_AWARD_GET extends SteadyCmd {
   id = new Int16();
 }
 
-/** `id` is the place of the box, from 1. `state` is 2 for success. */
+/** `id` is the place of the box, from 1. Here `state` has codes of its own: 2 for success. */
 export class M_CNT_PAY_EXTRA_AWARD_GET extends SevenAddpayStateMsgVo {
   static readonly MSG = 54613;
 }

@@ -14,7 +14,7 @@ export class GrowSelectMsgVo extends BaseMsg {
   effecttiveTime = 0;
   resetTime = 0;
   awardList = [new PropBaseMsgVo()];
-  /** Packs of the same type are offered one after the other. */
+  /** The series of the pack. The client lists every pack with `isShow`, so only one of a series should have it. */
   type = new Int16();
   isShow = new Int8();
 }

@@ -6,7 +6,7 @@ export class DailyBuyMsgVo extends BaseMsg {
   goodIndex = new Int16();
   goodId = 0;
   goodNum = new Int16();
-  /** The `MoneyType` of both prices. */
+  /** Ignored by the client: both prices are in gold. */
   payType = new Int16();
   /** The server's spelling of "original". */
   orignPrice = 0;
