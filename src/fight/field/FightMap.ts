@@ -18,7 +18,7 @@ import { BaseContainer } from '#ui/base/BaseContainer';
 import type { SimpleButton } from '#ui/button/SimpleButton';
 import { Message } from '#ui/message/Message';
 import type { Label } from '#ui/text/Label';
-import { FightAttrActionVo } from '../data/actionVos';
+import { FightAttrActionVo, FightSubbedHeroActionVo } from '../data/actionVos';
 import { FightManager, TOP_RATE } from '../data/FightManager';
 import { FightMapEvent, type FightScreen } from '../data/FightScreen';
 import type { FightVo } from '../data/FightVo';
@@ -242,9 +242,9 @@ export class FightMap extends BaseContainer implements FightScreen {
     if (playback.gIsEnd) return;
     this.stopPlaying();
     this.overlay.halt();
+    this.jumpToEnd(playback);
     // The end of the story may follow, and it is told when the losers are gone.
     this.gQuakeLayer[playback.fight.isWin ? 'defenders' : 'attackers'].withdraw();
-    this.jumpToEnd(playback);
     this.showEnd(playback, true);
   }
 
@@ -254,6 +254,7 @@ export class FightMap extends BaseContainer implements FightScreen {
     for (let vo = fight.takeNextAction(); vo; vo = fight.takeNextAction()) {
       if (vo.isFirstActionPerRound) this.nextRound(playback);
       if (vo instanceof FightAttrActionVo) vo.apply();
+      else if (vo instanceof FightSubbedHeroActionVo) this.gManager.addSubbedHero(vo, fight);
     }
   }
 

@@ -3,8 +3,9 @@ import { EventName } from '#core/bus/EventName';
 import { GameDispatcher } from '#core/bus/GameDispatcher';
 import { ResourceManager } from '#engine/res/ResourceManager';
 import { tutorial } from '#guide/tutorial/tutorial';
-import { liveFight } from '#sandbox/game/battle/makeBattle';
+import { liveFight, makeBattle } from '#sandbox/game/battle/makeBattle';
 import { quickFight, richFight, SHOW_FIGHT } from '#sandbox/game/battle/showFights';
+import { sideOfRows } from '#sandbox/game/battle/sides';
 import { countHeld } from '#test/game/countHeld';
 import { fetchContent } from '#test/game/network';
 import { answer, intercept } from '#test/game/otherFeatures';
@@ -57,7 +58,8 @@ test('a story after a skipped fight is told beside the troops that the server ha
   const ENDS_WITH_STORY = 6 as number as FightType;
   registerFightMode(ENDS_WITH_STORY, { tellStory: (_, moment) => moment === 'end' });
   const game = await enterWorld();
-  const outcome = quickFight(game.server);
+  const army = (heroId: number, level: number) => sideOfRows(game.server, [{ heroId, level }]);
+  const outcome = makeBattle({ ...army(9001, 5), substitutes: army(2002, 60).fighters }, army(9002, 20), 1);
   await begin(game, outcome, ENDS_WITH_STORY);
   await game.run(2500);
   await game.tap('跳过');
@@ -67,6 +69,8 @@ test('a story after a skipped fight is told beside the troops that the server ha
     ({ fighters }) => `${sum(fighters.map(({ troops }) => troops))}/${sum(fighters.map(({ maxTroops }) => maxTroops))}`,
   );
   expect(game.texts()).toEqual(expect.arrayContaining(bars));
+  // Only the substitute is left, and he hadn't entered the field before the skip.
+  expect(units().filter(({ vo }) => vo?.hp)).toHaveLength(1);
 });
 
 test('a series goes on by itself, until one of its fights is skipped', async () => {
