@@ -16,6 +16,9 @@ import { decode, encode, make, type Values } from './records';
 import { Refusal } from './refusal';
 import { DAY, midnightOf, Timeline } from './time';
 
+/** How many days ago the role was created. */
+const AGE: Readonly<Record<Start, number>> = { new: 0, middle: 2, late: 30 };
+
 /** A feature brings its answers in a folder of its own: `FEATURE/NAME.answers.ts`. */
 const answers = import.meta.glob<{ default: (game: Game) => void }>('./**/*.answers.ts', { eager: true });
 
@@ -299,6 +302,8 @@ export class Game {
     this.seeding = true;
     try {
       this.awaitMidnight();
+      // Some seeds depend on whether the player is still a newcomer.
+      this.player.createRoleTime = this.now() - AGE[this.world.current.start] * DAY;
       for (const seed of this.seeds) seed(this.world.current.start);
       this.changed();
     } finally {

@@ -15,14 +15,12 @@ import {
   M_MERGE_SERVER_LIST,
   M_PLAYER_END_DATA,
 } from '#player/role/messages';
-import type { Start } from '../Account';
 import { addItems, charge } from './bag/items';
 import { tellCalendar } from './calendar/calendar';
 import type { Game } from './Game';
 import { tellMailbox } from './mail/sendMail';
 import { changePlayer } from './player';
 import { need, Refused } from './refusal';
-import { DAY } from './time';
 
 /** What a purchase of marching orders gives, and its price in gold. */
 const ORDERS = 20;
@@ -32,9 +30,6 @@ const PURCHASES = 10;
 /** Marching orders recover by themselves up to this number. */
 const LIMIT = 100;
 const RECOVERY_SECONDS = rowsOf<{ settlement_cycle: number }>('powerReply')[1]!.settlement_cycle;
-
-/** How many days ago the role was created. */
-const AGE: Readonly<Record<Start, number>> = { new: 0, middle: 2, late: 30 };
 
 class Orders {
   /** How often the player has bought marching orders today. */
@@ -111,8 +106,5 @@ export default function role(game: Game): void {
   game.onNewDay(() => {
     game.state(Orders).bought = 0;
     sendOrders();
-  });
-  game.onSeed((start) => {
-    game.player.createRoleTime = game.now() - AGE[start] * DAY;
   });
 }
