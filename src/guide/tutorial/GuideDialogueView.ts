@@ -18,7 +18,7 @@ export class GuideDialogueView extends GuideView {
     layer.addChild(this);
     lines.forEach((textId, at) => {
       const afterLine = at === lines.length - 1 ? () => this.finish(onEnd) : undefined;
-      DialogView.say(this, speakerOf(voices[at]), LanguageUtil.getLanguage(textId), afterLine);
+      DialogView.tell(this, speakerOf(voices[at]), LanguageUtil.getLanguage(textId), afterLine);
     });
   }
 

@@ -22,7 +22,7 @@ export class CityBattleDialogueView extends EventDispatcher {
     if (!dialogData.length) end();
     dialogData.forEach(({ heroId, text }, at) => {
       const speaker = heroId ? heroSpeaker(heroId) : playerSpeaker();
-      DialogView.say(parent, speaker, text, at === dialogData.length - 1 ? end : undefined);
+      DialogView.tell(parent, speaker, text, at === dialogData.length - 1 ? end : undefined);
     });
   }
 }

@@ -27,6 +27,8 @@ interface DialogVO {
   readonly gCompObj: unknown;
   readonly gClickCom: boolean;
   readonly gisShowMask: boolean;
+  /** Whether the line belongs to a story or the tutorial. A tap while it is being written then only completes it. */
+  readonly isStory: boolean;
 }
 
 /** The box is created on first use, since a logout may want to hide it before the skins are loaded. */
@@ -55,6 +57,11 @@ export class DialogView extends BaseContainer {
   private readonly waiting: DialogVO[] = [];
   private line: DialogVO | null = null;
   private step = 0;
+  /**
+   * True after a tap has completed a line of a story. It then stays as long as it would have without the tap, since the
+   * player still has to read it.
+   */
+  private isWhole = false;
   /** Whether a tap ends the line. True from the first line that allows this until the box is removed. */
   private takesTaps = false;
 
@@ -72,6 +79,11 @@ export class DialogView extends BaseContainer {
 
   static say(parent: Container, { side, name, portrait }: StorySpeaker, text: string, onEnd?: () => void): void {
     DialogView.showDialog(parent, side, name, text, portrait, onEnd);
+  }
+
+  /** Like `say`, for a line of a story or the tutorial. */
+  static tell(parent: Container, { side, name, portrait }: StorySpeaker, text: string, onEnd?: () => void): void {
+    DialogView.showDialog(parent, side, name, text, portrait, onEnd, null, true, true, true);
   }
 
   /** Removes the present line and all waiting ones, without calling back. */
@@ -114,8 +126,9 @@ export class DialogView extends BaseContainer {
     gCompObj: unknown = null,
     gClickCom = true,
     gisShowMask = true,
+    isStory = false,
   ): void {
-    this.waiting.push({ gIndex, gName, gDialog, gUrl, gCompHandler, gCompObj, gClickCom, gisShowMask });
+    this.waiting.push({ gIndex, gName, gDialog, gUrl, gCompHandler, gCompObj, gClickCom, gisShowMask, isStory });
     this.checkNext();
   }
 
@@ -147,6 +160,7 @@ export class DialogView extends BaseContainer {
   private play(line: DialogVO): void {
     this.line = line;
     this.step = 0;
+    this.isWhole = false;
     this.showSpeaker(line);
     this.doTextMovie();
   }
@@ -166,7 +180,7 @@ export class DialogView extends BaseContainer {
     const { line } = this;
     if (!line) return;
     if (++this.step >= line.gDialog.length + DialogView.WAIT_TIME) this.endLine();
-    else this.gTxtChat.text = line.gDialog.slice(0, this.step);
+    else this.gTxtChat.text = this.isWhole ? line.gDialog : line.gDialog.slice(0, this.step);
   }
 
   private endLine(): void {
@@ -177,11 +191,13 @@ export class DialogView extends BaseContainer {
     this.checkNext();
   }
 
-  /** Shows the whole line. The next typing step then ends it. */
+  /** Shows the whole line. The next typing step then ends it, unless the player still has to read it. */
   private onClickHandler(): void {
     const { line } = this;
     if (!line || !this.takesTaps) return;
-    this.step = line.gDialog.length + DialogView.WAIT_TIME;
+    const { length } = line.gDialog;
     this.gTxtChat.text = line.gDialog;
+    if (line.isStory && !this.isWhole && this.step < length) this.isWhole = true;
+    else this.step = length + DialogView.WAIT_TIME;
   }
 }

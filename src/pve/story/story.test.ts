@@ -12,7 +12,7 @@ const dialogData = [
   { heroId: 0, text: '正有此意。' },
 ];
 
-test('lines are typed in turn and end by themselves, or after a tap', async () => {
+test('lines are typed in turn and end by themselves; a tap completes one, the next tap goes on', async () => {
   const game = await enterWorld();
   const callback = vi.fn();
   RoleManager.selfPlayerVo.name = '<b>备</b>';
@@ -22,8 +22,12 @@ test('lines are typed in turn and end by themselves, or after a tap', async () =
   await game.run(3300);
   expect(said()).toEqual(['吕布', '一起上吧！']);
   await game.run(400);
-  // The player's name is no markup.
   expect(said()).toEqual(['<b>备</b>', '正有']);
+  await game.tap({ x: 320, y: 200 });
+  await game.run(1000);
+  // The player's name is no markup.
+  expect(said()).toEqual(['<b>备</b>', '正有此意。']);
+  expect(callback).not.toHaveBeenCalled();
   await game.tap({ x: 320, y: 200 });
   await game.run(100);
   expect(callback.mock.calls).toEqual([[7]]);
