@@ -3,6 +3,7 @@ import { LinkTextVo } from './LinkTextVo';
 
 /** Links in texts. "{12$(305,118)$305$118}" has the number of a jump, the visible text, and the jump's parameters. */
 export class LinkTextManager {
+  static readonly COLOUR = '#8BFF00';
   /** Finds the links in a text. The first group is the content of the braces. */
   static readonly PATTERN = /\{(\d{1,2}\$[^}]*)\}/g;
 
@@ -16,7 +17,7 @@ export class LinkTextManager {
   /** The text as markup, in which links look like links but can't be tapped. */
   static getSysNoParamStr(text: string): string {
     return text.replace(LinkTextManager.PATTERN, (_, inner: string) => {
-      return `<u><font color='#8BFF00'>${LinkTextManager.parseLinkVo(inner)?.descript}</font></u>`;
+      return `<u><font color='${LinkTextManager.COLOUR}'>${LinkTextManager.parseLinkVo(inner)?.descript}</font></u>`;
     });
   }
 

@@ -54,12 +54,12 @@ const COMMON: Pieces = {
 export const LINE_PIECES: Pieces = {
   ...COMMON,
   [ParamType.ITEM_LINK]: ([id]) =>
-    withItem(id, (name) => anchor(name, ColorUtil.GREEN_STR, HandlerType.SHOW_GOODS_TIPS, id, id)),
+    withItem(id, (name) => anchor(name, LinkTextManager.COLOUR, HandlerType.SHOW_GOODS_TIPS, id, id)),
   [ParamType.SEARCH]: ([kind, level]) =>
-    anchor(getLanguage(TEXT_SEARCH), ColorUtil.GREEN_STR, HandlerType.WARFARE_MAP_SEARCH_RES, kind, level),
+    anchor(getLanguage(TEXT_SEARCH), LinkTextManager.COLOUR, HandlerType.WARFARE_MAP_SEARCH_RES, kind, level),
   [ParamType.PLACE]: ([x, y]) => placeAnchor(`(${x},${y})`, [x, y]),
   [ParamType.HELP_DEFEND]: ([x, y]) =>
-    anchor(getLanguage(TEXT_HELP_DEFEND), ColorUtil.GREEN_STR, HandlerType.OPEN_WORLDWAR, x, y, 'true'),
+    anchor(getLanguage(TEXT_HELP_DEFEND), LinkTextManager.COLOUR, HandlerType.OPEN_WORLDWAR, x, y, 'true'),
   [ParamType.REPORT]: (fields) => {
     const link = anchor(getLanguage(TEXT_VIEW), ColorUtil.GREEN_STR, ChatLink.REPORT, ...linkFieldsOf(fields));
     return getLanguage(TEXT_REPORT, getShareAtkName(fields), getShareDefName(fields), link);

@@ -6,7 +6,7 @@ export const ComBuyTimesType = {
   SEASON_ORDER: 5,
   WARRIORS_REWARD: 6,
 } as const;
-/** The id of the text "attempts". */
+/** The id of the title "buy". */
 const TITLE = 64;
 
 /** An offer of more attempts at a challenge. Each attempt costs more than the one before. */

@@ -1,4 +1,3 @@
-import { ColorUtil } from '#core/color/ColorUtil';
 import { LinkTextManager } from '#core/link/LinkTextManager';
 import type { LinkTextVo } from '#core/link/LinkTextVo';
 import { Container } from '#engine/display/Container';
@@ -72,7 +71,7 @@ export class LinkText extends Container {
       const link = LinkTextManager.parseLinkVo(inner) as LinkTextVo;
       const event = `jump ${this.links.size}`;
       this.links.set(event, link);
-      return HtmlUtil.hrefAndU(link.descript, event, ColorUtil.GREEN_STR);
+      return HtmlUtil.hrefAndU(link.descript, event, LinkTextManager.COLOUR);
     });
     this.placeAreas();
   }
