@@ -28,7 +28,7 @@ interface DialogVO {
   readonly gClickCom: boolean;
   readonly gisShowMask: boolean;
   /** Whether the line belongs to a story or the tutorial. A tap while it is being written then only completes it. */
-  readonly isStory: boolean;
+  readonly isStory?: boolean;
 }
 
 /** The box is created on first use, since a logout may want to hide it before the skins are loaded. */
@@ -71,10 +71,7 @@ export class DialogView extends BaseContainer {
 
   /** Adds a line. The speaker's name is markup, so a player's name has to pass through `escapeMarkup`. */
   static showDialog(parent: Container, ...line: Parameters<DialogView['show']>): void {
-    const shared = single(Shared);
-    shared.box ??= new DialogView();
-    const box = parent.addChild(shared.box);
-    box.show(...line);
+    DialogView.openOn(parent).show(...line);
   }
 
   static say(parent: Container, { side, name, portrait }: StorySpeaker, text: string, onEnd?: () => void): void {
@@ -83,7 +80,23 @@ export class DialogView extends BaseContainer {
 
   /** Like `say`, for a line of a story or the tutorial. */
   static tell(parent: Container, { side, name, portrait }: StorySpeaker, text: string, onEnd?: () => void): void {
-    DialogView.showDialog(parent, side, name, text, portrait, onEnd, null, true, true, true);
+    DialogView.openOn(parent).add({
+      gIndex: side,
+      gName: name,
+      gDialog: text,
+      gUrl: portrait,
+      gCompHandler: onEnd ?? null,
+      gCompObj: null,
+      gClickCom: true,
+      gisShowMask: true,
+      isStory: true,
+    });
+  }
+
+  private static openOn(parent: Container): DialogView {
+    const shared = single(Shared);
+    shared.box ??= new DialogView();
+    return parent.addChild(shared.box);
   }
 
   /** Removes the present line and all waiting ones, without calling back. */
@@ -126,10 +139,8 @@ export class DialogView extends BaseContainer {
     gCompObj: unknown = null,
     gClickCom = true,
     gisShowMask = true,
-    isStory = false,
   ): void {
-    this.waiting.push({ gIndex, gName, gDialog, gUrl, gCompHandler, gCompObj, gClickCom, gisShowMask, isStory });
-    this.checkNext();
+    this.add({ gIndex, gName, gDialog, gUrl, gCompHandler, gCompObj, gClickCom, gisShowMask });
   }
 
   override active(): void {
@@ -148,6 +159,11 @@ export class DialogView extends BaseContainer {
     this.takesTaps = false;
     stopTweens(this.gMarker);
     FrameTimer.remove(this);
+  }
+
+  private add(line: DialogVO): void {
+    this.waiting.push(line);
+    this.checkNext();
   }
 
   private checkNext(): void {
